@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The view of an editor, with its camera and its light. A click uses the tool and a drag turns the model. The other mouse
-/// buttons or two fingers move it, the wheel or a pinch zooms.
+/// The view of an editor, with its camera and its light. A click uses the tool, and dragging turns the model. The other mouse
+/// buttons or two fingers move the model, and the wheel or a pinch zooms.
 /// </summary>
 public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
 {
     private const int LeftButton = -1;
 
-    /// <summary>A press that moves less than this is still a click.</summary>
+    /// <summary>The maximum movement of the pointer for a press that still counts as a click.</summary>
     private const float ClickReach = 6;
 
     private const float DegreesPerUnit = 0.35f;
@@ -16,10 +16,10 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     private const float ZoomPerWheelStep = 0.87f;
     private const float MinDistance = 0.2f, MaxDistance = 100;
 
-    /// <summary>The share of the view's height that stays free above and below a model that is fitted in.</summary>
+    /// <summary>The share of the view's height that stays free above the model, and below it.</summary>
     private const float FitMargin = 0.05f;
 
-    /// <summary>Between the cameras of the backdrop and of the screens.</summary>
+    /// <summary>The drawing order of the camera, which is between those of the backdrop and of the screens.</summary>
     private const float CameraOrder = 1.5f;
 
     private static readonly Color32 _background = new(0x74, 0x88, 0xA3);
@@ -33,7 +33,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     private Vector2 _pressedAt;
     private bool _isDragging;
 
-    /// <summary>What everything that is shown stands below. A unit in it is a voxel.</summary>
+    /// <summary>The parent of all visible models, whose unit is a voxel.</summary>
     public Transform Models { get; private set; } = null!;
 
     public Camera Camera { get; private set; } = null!;
@@ -58,9 +58,9 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         _owner.OnHover(isPointing ? RayThrough(Input.Pointer) : null);
     }
 
-    /// <summary>Puts the light back, and shows a box of the world as large as it can be.</summary>
-    /// <param name="angles">How far the camera looks down and around.</param>
-    /// <param name="bounds">In the world.</param>
+    /// <summary>Resets the light, and moves the camera so that a box fills the view.</summary>
+    /// <param name="angles">The pitch and yaw of the camera, in degrees.</param>
+    /// <param name="bounds">The box in world space.</param>
     public void ResetCamera(Vector2 angles, Bounds bounds)
     {
         _light.LocalEuler = _firstLight;
@@ -68,7 +68,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         FitCamera(bounds);
     }
 
-    /// <summary>The same without turning anything.</summary>
+    /// <summary>Moves the camera so that a box fills the view, without changing its angles.</summary>
     public void FitCamera(Bounds bounds)
     {
         if (bounds.IsEmpty)
@@ -87,7 +87,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         PlaceCamera();
     }
 
-    /// <summary>Backs the camera out of a box of the world, if it is in there.</summary>
+    /// <summary>Moves the camera backwards out of a box, if it is inside.</summary>
     public void KeepOutOf(Bounds box)
     {
         var back = new Ray(Camera.Transform.Position, -Camera.Transform.Forward);
@@ -95,11 +95,11 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
             Camera.Transform.Position = back.At(exit);
     }
 
-    /// <param name="drag">Of the light's handle on the screen.</param>
+    /// <param name="drag">The movement of the light's handle on the screen.</param>
     public void RotateLight(Vector2 drag) => _light.Rotate(new Vector3(-drag.Y, -drag.X, 0) / 2);
 
-    /// <summary>In the world.</summary>
-    /// <param name="point">Of the virtual screen.</param>
+    /// <summary>Returns the ray from the camera through a point, in world space.</summary>
+    /// <param name="point">The point on the virtual screen.</param>
     public Ray RayThrough(Vector2 point)
     {
         var offset = _touches.ToWidget(point) / _root.Height * 2 * Spread;
@@ -109,7 +109,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
 
     private void CreateScene()
     {
-        // Undoes the scale of the interface.
+        // This compensates the scale of the interface.
         var scene = _owner.CreateChild("Staffs");
         scene.LocalScale = new Vector3(VEConfiguration.ScreenHeightF / 2);
         scene.SetLayerForAllChildren(VEConfiguration.LayerCraftModel);
@@ -126,7 +126,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         Camera.Viewport = new Rect(
             0, PanelCraftTools.Height / VEConfiguration.ScreenHeightF, 1, _root.Height / VEConfiguration.ScreenHeightF);
 
-        // It turns with the camera, so that colours look alike from all sides.
+        // The light turns with the camera, so that colours look the same from all sides.
         var light = _pivot.CreateChild<Light>("Light");
         light.LayerMask = Camera.LayerMask;
         light.Intensity = 0.25f;
@@ -169,7 +169,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         _angles.X = Math.Clamp(_angles.X - drag.Y * DegreesPerUnit, -SteepestPitch, SteepestPitch);
     }
 
-    /// <summary>What is as far away as the pivot follows the pointer exactly.</summary>
+    /// <summary>Moves the camera, so that everything at the distance of the pivot follows the pointer exactly.</summary>
     private void Pan(Vector2 drag) =>
         _pivot.Position -= (_pivot.Right * drag.X + _pivot.Up * drag.Y) * 2 * Spread * _distance / _root.Height;
 
@@ -188,7 +188,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         return true;
     }
 
-    /// <summary>What is seen at a point of the screen stays there.</summary>
+    /// <summary>Zooms around a point of the screen, which keeps showing the same part of the model.</summary>
     private void Zoom(float factor, Vector2 about)
     {
         var offset = _touches.ToWidget(about);

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The editor of helmets, which are built onto a head.</summary>
+/// <summary>The editor for helmets, which are built around a head.</summary>
 public sealed class PanelCraftHelmet : PanelCraftWearable
 {
     private static readonly Vector3i _headSize = new(8, 8, 8);
 
-    /// <summary>A click on an edge of the head counts for the first of its sides here.</summary>
+    /// <summary>The sides of the head. A click on an edge counts for the side that comes first here.</summary>
     private static readonly Vector3i[] _sides =
         [Vector3i.left, Vector3i.right, Vector3i.back, Vector3i.forward, Vector3i.down, Vector3i.up];
 
@@ -33,7 +33,7 @@ public sealed class PanelCraftHelmet : PanelCraftWearable
         return Vector3i.Floor(entry + _sides.MaxBy(side => Vector3.Dot(side, fromMiddle)) * 0.5f);
     }
 
-    /// <summary>With room around the head for what is still to be built.</summary>
+    /// <summary>The box has room around the head for the helmet.</summary>
     protected override Bounds GetBounds() =>
         IsPreviewing ? base.GetBounds() : base.GetBounds().Union(CollisionBounds.Grow(CollisionBounds.Size.X / 4));
 

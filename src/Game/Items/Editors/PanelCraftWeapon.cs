@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The editor of weapons, which are built on a plane through their middle, and of how they are held.</summary>
+/// <summary>The editor for weapons, which are built on a plane through their middle, and for the way they are held.</summary>
 public sealed class PanelCraftWeapon : PanelCraftWearable
 {
     private const float MinArm = 0.01f, MaxArm = 5;
 
-    /// <summary>Whether it is aimed with both arms.</summary>
+    /// <summary>Whether the weapon is aimed with both arms.</summary>
     public bool IsGun => Data.yaw == 1;
 
     protected override string[] WardrobePage => ["1", "2"];
@@ -26,7 +26,7 @@ public sealed class PanelCraftWeapon : PanelCraftWearable
 
     public void AdjustAnchor(Vector3i delta) => Adjust(() => Data.Anchor += delta);
 
-    /// <summary>Puts it back into the hand as a new weapon. The arm stays as it is.</summary>
+    /// <summary>Resets the position of the weapon in the hand. The pose of the arm is kept.</summary>
     public void ResetAdjustments() => Adjust(() => ItemCraftedWeapon.ResetGrip(Data));
 
     protected override void RefreshCraftedItemBoundary() =>
@@ -59,7 +59,7 @@ public sealed class PanelCraftWeapon : PanelCraftWearable
     }
 }
 
-/// <summary>While the weapon is tried out, these rows set how it is held.</summary>
+/// <summary>The tools of the weapon editor. In the preview, they set how the weapon is held.</summary>
 public sealed class PanelCraftWeaponTools : PanelCraftToolsWithPreview
 {
     private const float ArmStep = 0.25f;
@@ -68,7 +68,7 @@ public sealed class PanelCraftWeaponTools : PanelCraftToolsWithPreview
     private CraftToggle _toggle_gun = null!;
     private Widget _root_arm = null!;
 
-    /// <summary>Holds the rows below that of the arm, and moves up when that is hidden.</summary>
+    /// <summary>The parent of the rows below that for the arm. It moves up when that row is hidden.</summary>
     private Widget _rootGrip = null!;
 
     private PanelCraftWeapon Editor => (PanelCraftWeapon)_owner;

@@ -2,27 +2,29 @@ using static Quorvanel.BodyPartEnum;
 
 namespace Quorvanel;
 
-/// <summary>The rules by which the parts of a custom body grow and shrink, and its joints move.</summary>
-/// <param name="data">Is changed in place.</param>
+/// <summary>The rules for changing the sizes of a custom body's parts, and for moving its joints.</summary>
+/// <param name="data">The body, which is changed directly.</param>
 public sealed class DeformationShape(ItemCraftedDataDeformation data)
 {
-    /// <summary>What the whole body must fit in, in voxels of the usual resolution.</summary>
+    /// <summary>The maximum size of the whole body, in voxels of the normal resolution.</summary>
     public Vector3i Limit => ItemDeformationsManager.GetMaxDimension(data.is_4_legs);
 
-    /// <summary>How many voxels a unit of the joints is long.</summary>
+    /// <summary>The number of voxels per unit of the joints' positions.</summary>
     public int Resolution => data.is_hd ? 2 : 1;
 
-    /// <summary>A part grows by a unit on both sides at once.</summary>
+    /// <summary>The number of voxels that a step adds to a part: one unit on each of two sides.</summary>
     private int Step => 2 * Resolution;
 
-    /// <summary>The joints of a part: its own, or for the body one for each part that joins it.</summary>
+    /// <summary>Returns the joints of a part. The body has one for each other part.</summary>
     public Joint[] JointsOf(BodyPartEnum part)
     {
         var normals = ItemDeformationsManager.GetJointNormals(part, data.is_4_legs);
         return [.. normals.Select((normal, index) => new Joint(part, index, normal)).Where(joint => joint.Normal != default)];
     }
 
-    /// <summary>From the middle of the part to the joint, which lies on one of its faces, in voxels.</summary>
+    /// <summary>
+    /// Returns the position of a joint relative to the middle of its part, in voxels. A joint is always on a side of the part.
+    /// </summary>
     public Vector3 PlaceOf(Joint joint)
     {
         var inFace = Offset(joint) * (Vector3i.one - Vector3i.Abs(joint.Normal)) * Resolution;
@@ -34,7 +36,7 @@ public sealed class DeformationShape(ItemCraftedDataDeformation data)
         ? SizeOfWhole(part, delta) <= Limit * Resolution
         : data.body_parts[part].dimension + delta * Step > Vector3i.zero;
 
-    /// <summary>Does nothing if the step is not possible. Joints that would stick out move in.</summary>
+    /// <summary>Changes the size of a part, if this is possible. Joints that would be beyond the new edges are moved.</summary>
     public void Scale(BodyPartEnum part, Vector3i delta)
     {
         if (!CanScale(part, delta))
@@ -46,7 +48,7 @@ public sealed class DeformationShape(ItemCraftedDataDeformation data)
 
     public bool CanMove(Joint joint, Vector3i delta) => Moved(joint, delta) != Offset(joint);
 
-    /// <summary>Moves a joint along its face, as far as that reaches.</summary>
+    /// <summary>Moves a joint along its side, but not beyond the edges.</summary>
     public void Move(Joint joint, Vector3i delta) => data.body_parts_joints[joint.Part][joint.Index] = Moved(joint, delta);
 
     private Vector3i Offset(Joint joint) => data.body_parts_joints[joint.Part][joint.Index];
@@ -61,7 +63,10 @@ public sealed class DeformationShape(ItemCraftedDataDeformation data)
         return Offset(joint) * across + inside * (Vector3i.one - across);
     }
 
-    /// <summary>In voxels, if one part had grown by a step. Limbs count as joined to the middle of a face.</summary>
+    /// <summary>
+    /// Returns the size of the whole body in voxels, after one part has grown by a step. Limbs are treated as if they were
+    /// attached to the middle of a side.
+    /// </summary>
     private Vector3i SizeOfWhole(BodyPartEnum grown, Vector3i delta)
     {
         var min = Vector3i.zero;
@@ -85,12 +90,12 @@ public sealed class DeformationShape(ItemCraftedDataDeformation data)
         }
     }
 
-    /// <param name="Part">What it lies on.</param>
-    /// <param name="Index">Its place among the joints of that part in the record.</param>
-    /// <param name="Normal">From the middle of the part to the face that it lies on.</param>
+    /// <param name="Part">The part that the joint is on.</param>
+    /// <param name="Index">The index among the joints of that part.</param>
+    /// <param name="Normal">The normal of the side that the joint is on.</param>
     public readonly record struct Joint(BodyPartEnum Part, int Index, Vector3i Normal)
     {
-        /// <summary>The two directions in which it can move.</summary>
+        /// <summary>The two axes along which the joint can move.</summary>
         public Vector3i[] Axes => [Normal.x == 0 ? Vector3i.right : Vector3i.up, Normal.z == 0 ? Vector3i.forward : Vector3i.up];
     }
 }

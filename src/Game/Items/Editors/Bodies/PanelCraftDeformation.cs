@@ -2,13 +2,15 @@ using Joint = Quorvanel.DeformationShape.Joint;
 
 namespace Quorvanel;
 
-/// <summary>The editor of custom bodies. One part at a time is built into a box, which can grow and carries its joints.</summary>
+/// <summary>
+/// The editor for custom bodies. It edits one part at a time, within a box that can grow and that shows the part's joints.
+/// </summary>
 public sealed class PanelCraftDeformation : PanelCraftWithPreview
 {
-    /// <summary>Half the side of a joint's marker, in voxels of the usual resolution.</summary>
+    /// <summary>Half the width of a joint's marker, in voxels of the normal resolution.</summary>
     private const float MarkerReach = 0.4f;
 
-    /// <summary>In voxels: keeps a marker from sinking into the part.</summary>
+    /// <summary>The distance between a marker and the surface of the part, in voxels.</summary>
     private const float MarkerLift = 0.04f;
 
     private static readonly Color32 _markerColor = new(26, 230, 26), _chosenMarkerColor = new(230, 26, 26);
@@ -16,7 +18,7 @@ public sealed class PanelCraftDeformation : PanelCraftWithPreview
     private LineRenderer _markers = null!;
     private Action? _removePreview;
 
-    /// <summary>Set by whoever opens the editor.</summary>
+    /// <summary>The body to edit. It has to be set before the editor is shown.</summary>
     public ItemDeformationLocal DeformationCrafted { get; set; } = null!;
 
     public BodyPartEnum CraftingBodyPart { get; private set; }
@@ -38,7 +40,7 @@ public sealed class PanelCraftDeformation : PanelCraftWithPreview
         base.InitVEComponent();
         InitPanelCraftWithPreview<PanelCraftDeformationTools>();
         _markers = Guides.CreateLines("Joints", width: 4, Color.White);
-        // Joints are measured with the face towards -z, and voxels the other way round.
+        // The front is at -z for joints, but at +z for voxels.
         _markers.Transform.LocalEuler = new Vector3(0, 180, 0);
     }
 
@@ -71,7 +73,7 @@ public sealed class PanelCraftDeformation : PanelCraftWithPreview
         MarkChanged();
     }
 
-    /// <summary>Makes the limb that is edited the mirror image of the other one.</summary>
+    /// <summary>Replaces the current limb by the mirror image of the opposite one.</summary>
     public void CopyOppositeLimb()
     {
         Data.CopyFromAnother(DeformationCrafted.BodyParts[CraftingBodyPart.Opposite()], flip: true);
@@ -79,7 +81,7 @@ public sealed class PanelCraftDeformation : PanelCraftWithPreview
         ReCreateChunks();
     }
 
-    /// <summary>Marks each joint of the part with a square; the chosen one is red.</summary>
+    /// <summary>Marks each joint of the part with a square. The selected one is red.</summary>
     public void UpdateJoints(Joint? chosen)
     {
         List<Vector3> ends = [];
@@ -108,7 +110,7 @@ public sealed class PanelCraftDeformation : PanelCraftWithPreview
     protected override void RefreshCraftedItemBoundary() =>
         RefreshCollisionBoundary(Data.min_block, Data.max_block, boldEvery: 0, VEBoxSide.Bottom, VEBoxSide.Back, VEBoxSide.Left);
 
-    /// <summary>Voxels go against the floor and the two walls that carry the grid.</summary>
+    /// <summary>New voxels are placed on the floor and on the two walls with the grid.</summary>
     protected override Vector3i HandleIntesectedPoint(Vector3 entry, Vector3 exit)
     {
         var aboveGrid = exit - Data.min_block;

@@ -2,10 +2,10 @@ using Joint = Quorvanel.DeformationShape.Joint;
 
 namespace Quorvanel;
 
-/// <summary>The column of the editor of custom bodies. It chooses the part, and has tabs for its size and its joints.</summary>
+/// <summary>The tools of the body editor: a selector for the part, and tabs for its size and its joints.</summary>
 public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
 {
-    /// <summary>Lower than the rows above them, so that all end above the bar.</summary>
+    /// <summary>The height of a row, which is lower than usual, so that all rows fit above the bar.</summary>
     private const int LineHeight = 56;
 
     private static readonly Vector3i[] _axes = [Vector3i.right, Vector3i.up, Vector3i.forward];
@@ -45,7 +45,7 @@ public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
         CreateCopyButton(_root_operation_copy);
     }
 
-    /// <summary>Shows the part that is edited, with the tab for its size.</summary>
+    /// <summary>Shows the current part, with the tab for its size.</summary>
     public override void ShowCrafting()
     {
         base.ShowCrafting();
@@ -125,7 +125,7 @@ public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
         {
             shrink.SetIsEnabled(Editor.Shape.CanScale(Part, -axis));
             grow.SetIsEnabled(Editor.Shape.CanScale(Part, axis));
-            // Even when it is dark it answers, and tells the limit.
+            // The button can still be clicked when it looks disabled, and then explains the limit.
             grow.IsUsable = true;
         }
     }

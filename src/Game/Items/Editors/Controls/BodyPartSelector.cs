@@ -1,11 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>A small figure whose parts can be clicked. It hangs from the upper edge of its widget.</summary>
+/// <summary>A small figure whose parts can be clicked, at the upper edge of its widget.</summary>
 public sealed class BodyPartSelector : PanelCraftPart
 {
     public const int Height = 204;
 
-    // In the order of the parts: from the front, and from the side.
+    // The rectangles are in the order of the parts. A figure on two legs is seen from the front,
+    // one on four legs from the side.
     private static readonly Rect[] _twoLegs =
     [
         new(-24, -48, 48, 48), new(-24, -126, 48, 72),
@@ -40,7 +41,7 @@ public sealed class BodyPartSelector : PanelCraftPart
         _highlight.Color = VEColors.purple;
     }
 
-    /// <summary>Lays the figure out, with one part highlighted or none.</summary>
+    /// <summary>Arranges the parts of the figure, and highlights one of them or none.</summary>
     public void Show(bool is4Legs, BodyPartEnum? highlighted)
     {
         foreach (var (selector, place) in _selectors.Zip(is4Legs ? _fourLegs : _twoLegs))
@@ -52,7 +53,7 @@ public sealed class BodyPartSelector : PanelCraftPart
         _highlight.SetWidgetRect(new Rect(frame.X + 4, frame.Y + 4, frame.Width - 8, frame.Height - 8));
     }
 
-    /// <summary>Tells whether a part can be seen in the editor.</summary>
+    /// <summary>Shows whether a part is visible in the editor.</summary>
     public void ShowVisibility(BodyPartEnum part, bool isVisible) =>
         _selectors[(int)part].SpriteName = isVisible ? "Panel63" : "Panel62";
 }

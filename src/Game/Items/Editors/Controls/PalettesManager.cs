@@ -1,14 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>Colours to draw with: a tiny picture with one pixel for each. A clear pixel is a gap.</summary>
+/// <summary>A palette, stored as a texture with one pixel for each colour. Transparent pixels are gaps.</summary>
 public sealed class Palette(Texture texture)
 {
     public Texture texture { get; } = texture;
 
-    /// <summary>That in the upper left corner.</summary>
+    /// <summary>The colour in the upper left corner.</summary>
     public Color FirstColor => texture[0, texture.Height - 1];
 
-    /// <summary>False outside the picture and in its gaps. Rows count from the bottom.</summary>
+    /// <summary>
+    /// Returns the colour at a position. Returns false outside of the palette and for its gaps. Rows
+    /// are counted from the bottom.
+    /// </summary>
     public bool TryGetColor(int column, int row, out Color color)
     {
         var isInside = column >= 0 && column < texture.Width && row >= 0 && row < texture.Height;
@@ -17,7 +20,7 @@ public sealed class Palette(Texture texture)
     }
 }
 
-/// <summary>The palettes of the game. All editors share the one that is chosen.</summary>
+/// <summary>The palettes of the game. All editors share the selected one.</summary>
 public static class PalettesManager
 {
     private static Palette[] _palettes = [];
@@ -31,6 +34,6 @@ public static class PalettesManager
         _chosen = 0;
     }
 
-    /// <summary>Chooses the next one, or with -1 the one before. After the last comes the first.</summary>
+    /// <summary>Selects the next palette, or with -1 the previous one. The last one is followed by the first.</summary>
     public static void Step(int way) => _chosen = (_chosen + way + _palettes.Length) % _palettes.Length;
 }

@@ -1,21 +1,23 @@
 namespace Quorvanel;
 
-/// <summary>A column of switches and buttons at the left of an editor, with the kinds of rows that it is made of.</summary>
+/// <summary>The column of switches and buttons at the left of an editor, with methods for creating its rows.</summary>
 public abstract class PanelCraftColumn : PanelCraftPart
 {
     public const int Width = 214, RowHeight = 64;
 
     private const int IconWidth = 48, Padding = 8, StepButtonWidth = 60;
 
-    /// <summary>The place of a row in a widget, counted from 0 at its top.</summary>
+    /// <summary>Returns the rectangle of a row within a widget. The first row is 0, at the top.</summary>
     protected static Rect RowRect(Widget parent, int row) => parent.ShrinkTop(0, 0, (row + 1) * RowHeight, row * RowHeight);
 
     protected Widget CreateRow(Widget parent, int row) => parent.CreateWidget(_depth++, RowRect(parent, row));
 
-    /// <summary>A switch behind an icon. It does not flip by itself: its owner shows what has come of the click.</summary>
-    /// <param name="row">What it stands on.</param>
-    /// <param name="icon">Says what it is for.</param>
-    /// <param name="onClick">Gets the state that is asked for.</param>
+    /// <summary>
+    /// Creates a switch with an icon. A click does not change its state: the owner does that, if the change was possible.
+    /// </summary>
+    /// <param name="row">The row that contains the switch.</param>
+    /// <param name="icon">The icon that shows what the switch is for.</param>
+    /// <param name="onClick">The callback for a click, with the wanted state.</param>
     protected CraftToggle CreateToggle(Widget row, string icon, Action<bool> onClick)
     {
         const int left = 68, right = 150;
@@ -30,7 +32,7 @@ public abstract class PanelCraftColumn : PanelCraftPart
         return toggle;
     }
 
-    /// <summary>A button over a row, or behind an icon. Answers its caption.</summary>
+    /// <summary>Creates a button that fills the row, next to an icon if there is one. Returns its label.</summary>
     protected Label CreateButton(Widget row, Action onClick, string? icon = null)
     {
         if (icon != null)
@@ -42,10 +44,13 @@ public abstract class PanelCraftColumn : PanelCraftPart
         return button.CreateButtonLabel();
     }
 
-    /// <summary>A minus and a plus behind an icon, named after it with "Del" and "Add". The wheel works them too.</summary>
-    /// <param name="row">What they stand on.</param>
-    /// <param name="icon">Says what they change.</param>
-    /// <param name="onStep">Gets -1 or 1.</param>
+    /// <summary>
+    /// Creates a minus and a plus button with an icon. The names of the buttons are that of the icon followed by "Del" and
+    /// "Add". The mouse wheel works too.
+    /// </summary>
+    /// <param name="row">The row that contains the buttons.</param>
+    /// <param name="icon">The icon that shows what the buttons change.</param>
+    /// <param name="onStep">The callback for a click, with -1 or 1.</param>
     protected (Sprite Icon, Button Del, Button Add) CreateSteps(Widget row, string icon, Action<int> onStep)
     {
         return (CreateIcon(row, icon, 72), Create("Del", 1, -1), Create("Add", 0, 1));

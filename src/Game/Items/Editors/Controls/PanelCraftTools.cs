@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The buttons of an editor's bar. The first four are tools, one of which is always chosen.</summary>
+/// <summary>The buttons of an editor's tool bar. The first four are tools, one of which is always selected.</summary>
 public enum CraftTool { Add, Repaint, Eraser, Picker, Palette, Undo }
 
-/// <summary>The bar below an editor's view, with the history of its edits. Digits press its buttons, and Ctrl+Z undoes.</summary>
+/// <summary>
+/// The tool bar below an editor's view, with the undo history. Number keys press its buttons, and Ctrl+Z undoes an edit.
+/// </summary>
 public sealed class PanelCraftTools : PanelCraftPart, IUpdate
 {
     public const int Height = 116, HintHeight = 28;
@@ -13,7 +15,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
 
     private static readonly Key[] _keys = [Key.D1, Key.D2, Key.D3, Key.D4];
 
-    /// <summary>Where there is an overlay, the icon below it has the drawing colour.</summary>
+    /// <summary>The icons of the tools. If a tool has an overlay, the icon below is tinted with the current colour.</summary>
     private static readonly (CraftTool Tool, string Icon, string? Overlay, int Size)[] _table =
     [
         (CraftTool.Add, "IconAddColor", "IconAddOverlay", 60),
@@ -26,7 +28,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
 
     private readonly Dictionary<CraftTool, (Button Button, Sprite Icon)> _btns = [];
 
-    /// <summary>What takes back each edit, the newest last.</summary>
+    /// <summary>The callbacks that undo the edits, with the latest one at the end.</summary>
     private readonly List<Action> _operations = [];
 
     private Widget _row = null!;
@@ -34,7 +36,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
 
     public CraftTool Chosen { get; private set; }
 
-    /// <summary>Without them the bar is bare, and its keys do nothing.</summary>
+    /// <summary>Whether the buttons are visible. If not, their keys do nothing either.</summary>
     public bool AreButtonsShown
     {
         get => _row.GetActive();
@@ -85,7 +87,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
         }
     }
 
-    /// <summary>Forgets the edits so far: they can no longer be taken back.</summary>
+    /// <summary>Clears the undo history.</summary>
     public void CleanOperations()
     {
         _operations.Clear();
@@ -96,7 +98,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
     {
         if (!Input.IsCommandDown || !AreButtonsShown)
             return;
-        // A key that is held repeats. Whatever lies above the button keeps it from the editor.
+        // Holding the keys repeats the command. It is ignored while something covers the button, such as a popup.
         foreach (var press in Input.Presses)
         {
             if (press.Key == Key.Z && _btns[CraftTool.Undo].Button.Box.IsReachable)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The row of brushes, for editors that paint pixels.</summary>
+/// <summary>The row of brushes of different sizes, for editors that paint pixels.</summary>
 public sealed class PanelCraftToolsBrushes : PanelCraftPart
 {
     private static readonly (int Width, int Height, Vector2i[] Offsets)[] _brushes =
@@ -29,7 +29,7 @@ public sealed class PanelCraftToolsBrushes : PanelCraftPart
 
     public void OnPanelEnabled() => Choose(0);
 
-    /// <summary>The pixels that the chosen brush covers, from the one that is touched.</summary>
+    /// <summary>Returns the pixels that the selected brush covers, relative to the pixel below the pointer.</summary>
     public IReadOnlyList<Vector2i> GetNeighbours() => _brushes[_chosen].Offsets;
 
     private Rect CellOf(int index) => _root.ShrinkLeft(index * _root.Height, (index + 1) * _root.Height, 0, 0);

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The palette at the right edge of an editor, which can slide away, and the handle that turns the light.</summary>
+/// <summary>
+/// The palette at the right edge of an editor, which can be folded away, and the handle that turns the light.
+/// </summary>
 public sealed class PanelCraftToolsPalettes : PanelCraftPart, IUpdate
 {
     public const int Width = 240;
@@ -12,7 +14,7 @@ public sealed class PanelCraftToolsPalettes : PanelCraftPart, IUpdate
     private Sprite _marker = null!;
     private Sprite _markerRim = null!;
 
-    /// <summary>Shows the colour beside the finger that covers it.</summary>
+    /// <summary>Shows the colour next to the finger, which covers it.</summary>
     private Sprite _swatch = null!;
 
     private Vector3 _posShown;
@@ -45,7 +47,7 @@ public sealed class PanelCraftToolsPalettes : PanelCraftPart, IUpdate
         localPosition = _posShown;
     }
 
-    /// <summary>Frames a colour, if the palette has it.</summary>
+    /// <summary>Marks a colour, if the palette contains it.</summary>
     public void Mark(Color color)
     {
         var at = Colors.Pixels.LastIndexOf(color);

@@ -1,18 +1,18 @@
 namespace Quorvanel;
 
-/// <summary>The column of an editor of voxels. Its first two rows switch the resolution and the mirror.</summary>
+/// <summary>The tools of a voxel editor. The first two rows switch the resolution and the mirror mode.</summary>
 public class PanelCraftToolsWithItem : PanelCraftColumn
 {
-    /// <summary>The first row of <see cref="_root_craft"/> that is left to an editor's own column.</summary>
+    /// <summary>The first row of <see cref="_root_craft"/> that derived classes can use.</summary>
     protected const int FirstFreeRow = 2;
 
-    /// <summary>Holds the rows for editing.</summary>
+    /// <summary>The parent of the rows for editing.</summary>
     protected Widget _root_craft = null!;
 
     private CraftToggle _toggle_hd = null!;
     private CraftToggle _toggle_mirror = null!;
 
-    /// <summary>Where the rows for editing begin.</summary>
+    /// <summary>The rectangle of the rows for editing.</summary>
     protected virtual Rect CraftRect => _root.FullRect();
 
     private PanelCraftWithItem Editor => (PanelCraftWithItem)_owner;
@@ -25,7 +25,7 @@ public class PanelCraftToolsWithItem : PanelCraftColumn
         _toggle_mirror = CreateToggle(CreateRow(_root_craft, 1), "IconMirror", on => _toggle_mirror.IsOn = Editor.IsMirror = on);
     }
 
-    /// <summary>Shows the rows for editing, with the state of the editor.</summary>
+    /// <summary>Shows the rows for editing, updated to the state of the editor.</summary>
     public virtual void ShowCrafting()
     {
         _root_craft.SetActive(true);
@@ -34,10 +34,10 @@ public class PanelCraftToolsWithItem : PanelCraftColumn
     }
 }
 
-/// <summary>The column of an editor whose item can be tried on. Its first row switches between editing and that.</summary>
+/// <summary>The tools of an editor with a preview on a figure. The first row switches between editing and preview.</summary>
 public class PanelCraftToolsWithPreview : PanelCraftToolsWithItem
 {
-    /// <summary>Holds the rows that are shown while the item is tried on.</summary>
+    /// <summary>The parent of the rows that are visible during the preview.</summary>
     protected Widget _root_preview = null!;
 
     private CraftToggle _toggle_preview = null!;
@@ -58,7 +58,7 @@ public class PanelCraftToolsWithPreview : PanelCraftToolsWithItem
         _toggle_preview.IsOn = false;
     }
 
-    /// <summary>Shows the rows for trying it on, with the state of the item.</summary>
+    /// <summary>Shows the rows for the preview, updated to the state of the item.</summary>
     public virtual void ShowPreviewing()
     {
         _root_craft.SetActive(false);

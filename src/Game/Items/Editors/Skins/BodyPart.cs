@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Where a ray meets a skin.</summary>
-/// <param name="Distance">From the origin of the ray.</param>
-/// <param name="Face">The texels of the side that it meets.</param>
-/// <param name="Side">Where lines on that side are drawn, in the figure.</param>
+/// <summary>The point where a ray hits the figure in the skin editor.</summary>
+/// <param name="Distance">The distance from the origin of the ray.</param>
+/// <param name="Face">The pixels of the skin that belong to the side that was hit.</param>
+/// <param name="Side">The corners for drawing lines on that side, in the coordinates of the figure.</param>
 public readonly record struct BodyPartIntesection(float Distance, int uvX, int uvY, SkinBlock Face, BoxQuad Side)
 {
-    /// <summary>The texels under a brush, as far as they lie on the face.</summary>
+    /// <summary>Returns the pixels that a brush covers, without those beyond the edges of the side.</summary>
     public IEnumerable<Vector2i> TexelsUnder(IEnumerable<Vector2i> brush)
     {
         foreach (var offset in brush)
@@ -18,8 +18,8 @@ public readonly record struct BodyPartIntesection(float Distance, int uvX, int u
 }
 
 /// <summary>
-/// A part of the figure in the skin editor: a box for each of the skin's two layers, with lines between their texels. Its own
-/// space is measured in texels of the usual resolution, and has the face towards -z.
+/// A part of the figure in the skin editor, with a box for each of the skin's two layers, and lines between the pixels. It is
+/// measured in skin pixels of the normal resolution, and its front is at -z.
 /// </summary>
 public sealed class BodyPart : VEComponent
 {
@@ -29,14 +29,14 @@ public sealed class BodyPart : VEComponent
 
     public BodyPartLayer Body { get; private set; } = null!;
 
-    /// <summary>The second layer, which stands a little out from the first.</summary>
+    /// <summary>The second layer, which is slightly larger than the first.</summary>
     public BodyPartLayer Coat { get; private set; } = null!;
 
-    /// <summary>The layer that takes the paint; null while both are hidden.</summary>
+    /// <summary>The layer that the tools paint on, or null while both are hidden.</summary>
     public BodyPartLayer? Outermost => Coat.active ? Coat : Body.active ? Body : null;
 
-    /// <param name="corner">The lowest one of the first layer.</param>
-    /// <param name="coatGap">How far the second layer stands out.</param>
+    /// <param name="corner">The lowest corner of the first layer.</param>
+    /// <param name="coatGap">The distance between the two layers.</param>
     public void InitBodyPart(BodyPartEnum part, bool slim, Vector3 corner, float coatGap, Material material)
     {
         this.part = part;

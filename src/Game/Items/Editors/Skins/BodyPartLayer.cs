@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>One of the two boxes of a <see cref="BodyPart"/>.</summary>
 public sealed class BodyPartLayer : VERenderer
 {
-    /// <summary>In texels: keeps the lines of the grid from sinking into the box.</summary>
+    /// <summary>The distance between the grid and the surface of the box, in skin pixels.</summary>
     private const float GridLift = 0.02f;
 
     private static readonly VEBoxSide[] _sides = Enum.GetValues<VEBoxSide>();
@@ -13,7 +13,7 @@ public sealed class BodyPartLayer : VERenderer
     private Color32 _gridColor;
     private LineRenderer _grid = null!;
 
-    /// <param name="box">Tells where its sides lie in the skin.</param>
+    /// <param name="box">The box with its layout in the skin.</param>
     public void InitLayer(CreatureBox box, Bounds extent, Material material, Color32 gridColor)
     {
         InitVEComponent();
@@ -29,7 +29,10 @@ public sealed class BodyPartLayer : VERenderer
         _grid.Width = 1.2f;
     }
 
-    /// <summary>The texel that a ray of the world meets, in a skin of so many times the usual resolution.</summary>
+    /// <summary>
+    /// Returns the skin pixel that a ray in world space hits. The ratio is the resolution of the
+    /// skin relative to the normal one.
+    /// </summary>
     public BodyPartIntesection? Raycast(Ray ray, int ratio)
     {
         if (ray.Cross(bounds) is not var (entry, _))
@@ -50,7 +53,9 @@ public sealed class BodyPartLayer : VERenderer
         }
     }
 
-    /// <summary>Draws lines between the texels of a skin of so many times the usual resolution, or none.</summary>
+    /// <summary>
+    /// Shows or hides the lines between the pixels. The ratio is the resolution of the skin relative to the normal one.
+    /// </summary>
     public void ShowGrid(bool isShown, int ratio)
     {
         _grid.GameObject.IsActive = isShown;
@@ -67,7 +72,7 @@ public sealed class BodyPartLayer : VERenderer
         _grid.SetLines([.. ends], [.. Enumerable.Repeat(_gridColor, ends.Count / 2)]);
     }
 
-    /// <summary>Lines of one direction and length that cut an edge into so many pieces, and those at its ends.</summary>
+    /// <summary>Adds parallel lines that divide an edge into equal pieces, including the lines at its ends.</summary>
     private static void AddLines(List<Vector3> ends, Vector3 from, Vector3 to, Vector3 line, int pieces)
     {
         for (var i = 0; i <= pieces; i++)

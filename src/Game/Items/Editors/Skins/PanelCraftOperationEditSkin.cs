@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>One edit of a skin, which remembers the colours that it has written over. The caller applies the texture.</summary>
+/// <summary>An edit of a skin, which stores the old colours for undoing it. The caller uploads the changed texture.</summary>
 public sealed class PanelCraftOperationEditSkin
 {
     private readonly Texture _skin;
@@ -10,7 +10,7 @@ public sealed class PanelCraftOperationEditSkin
 
     public bool IsEmpty => _before.Count == 0;
 
-    /// <summary>Paints the texels of a brush, as far as they lie on the face that was hit.</summary>
+    /// <summary>Paints the pixels that a brush covers on the side that was hit.</summary>
     public static PanelCraftOperationEditSkin Paint(
         Texture skin, BodyPartIntesection hit, IEnumerable<Vector2i> brush, Color32 color)
     {
@@ -26,7 +26,7 @@ public sealed class PanelCraftOperationEditSkin
         return edit;
     }
 
-    /// <summary>Paints both layers of a limb as the mirror image of the other one.</summary>
+    /// <summary>Paints both layers of a limb as the mirror image of the opposite limb.</summary>
     public static PanelCraftOperationEditSkin CopyBodyPart(Texture skin, BodyPartEnum to, bool slim)
     {
         var edit = new PanelCraftOperationEditSkin(skin);

@@ -1,23 +1,23 @@
 namespace Quorvanel;
 
-/// <summary>The editor in which one of the player's own skins is painted, texel by texel, on a figure.</summary>
+/// <summary>The editor for skins, which are painted pixel by pixel on a figure.</summary>
 public sealed class PanelCraftSkin : PanelCraft
 {
-    /// <summary>Of a skin in high resolution.</summary>
+    /// <summary>The width and height of a skin in high resolution.</summary>
     public const int MaxSide = 2 * SkinLayout.Size;
 
-    /// <summary>How far the camera stays from the figure, in the world.</summary>
+    /// <summary>The minimum distance between the camera and the figure, in world units.</summary>
     private const float CameraClearance = 0.75f;
 
     private PanelCraftSkinTools _tools = null!;
     private SkinCursor _cursor = null!;
 
-    /// <summary>Set by whoever opens the editor. It is square.</summary>
+    /// <summary>The skin to edit, which is square. It has to be set before the editor is shown.</summary>
     public ItemSkinCustomized itemSkin { get; set; } = null!;
 
     public SkinFigure Figure { get; private set; } = null!;
 
-    /// <summary>Whether the arms are three texels wide.</summary>
+    /// <summary>Whether the arms are three pixels wide instead of four.</summary>
     public bool IsSlim { get; private set; }
 
     public bool IsHD => Skin.Width == MaxSide;
@@ -79,7 +79,7 @@ public sealed class PanelCraftSkin : PanelCraft
             Events.KeepOutOf(layer.bounds.Grow(CameraClearance));
     }
 
-    /// <summary>Paints a limb as the mirror image of the other one.</summary>
+    /// <summary>Paints a limb as the mirror image of the opposite one.</summary>
     public void CopyBodyPart(BodyPartEnum to) => Commit(PanelCraftOperationEditSkin.CopyBodyPart(Skin, to, IsSlim));
 
     public void SwitchSkinSlim()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The column of the skin editor: its three switches, and a small figure whose parts open a box of options.</summary>
+/// <summary>The tools of the skin editor: three switches, and a small figure whose parts open a popup with options.</summary>
 public sealed class PanelCraftSkinTools : PanelCraftColumn
 {
     private const int FigureWidth = 150;

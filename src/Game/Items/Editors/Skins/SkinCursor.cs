@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel;
 
-/// <summary>Frames the texels that a click would change in the skin editor.</summary>
+/// <summary>Outlines the pixels that a click would change in the skin editor.</summary>
 public sealed class SkinCursor
 {
     private readonly LineRenderer _lines;
@@ -18,7 +18,7 @@ public sealed class SkinCursor
 
     public void Hide() => _lines.GameObject.IsActive = false;
 
-    /// <param name="below">The colour that it must stand out from.</param>
+    /// <param name="below">The colour behind the outline, with which it has to contrast.</param>
     public void Show(BodyPartIntesection hit, IEnumerable<Vector2i> brush, Color below)
     {
         var right = (hit.Side.LowerRight - hit.Side.LowerLeft) / hit.Face.Width;

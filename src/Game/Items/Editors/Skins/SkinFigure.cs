@@ -2,10 +2,13 @@ using static Quorvanel.BodyPartEnum;
 
 namespace Quorvanel;
 
-/// <summary>The figure on which a skin is painted. It stands on its origin and is measured in texels.</summary>
+/// <summary>The figure in the skin editor. The origin is between its feet, and its unit is a skin pixel.</summary>
 public sealed class SkinFigure : VEComponent
 {
-    /// <summary>The gaps differ so that the second layers of neighbours never lie in one plane.</summary>
+    /// <summary>
+    /// The parts with their positions and the distance of the second layer. The distances differ, because overlapping surfaces
+    /// at the same depth would flicker.
+    /// </summary>
     private static readonly (BodyPartEnum Part, Arms With, Vector3 Corner, float CoatGap)[] _table =
     [
         (Head, Arms.Any, new(-4, 24, -4), 0.29f),
@@ -23,7 +26,7 @@ public sealed class SkinFigure : VEComponent
 
     private enum Arms { Any, Wide, Slim }
 
-    /// <summary>What can be seen and painted of each part.</summary>
+    /// <summary>The layers that are visible and can be painted.</summary>
     public IEnumerable<BodyPartLayer> OutermostLayers =>
         _bodyParts.Where(part => part.active).Select(part => part.Outermost).OfType<BodyPartLayer>();
 
@@ -32,7 +35,7 @@ public sealed class SkinFigure : VEComponent
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        // With the editor's light on top of this, a colour looks as it does in the palette.
+        // Together with the light of the editor, this makes colours look the same as in the palette.
         _material.Color = new Color(0.86f, 0.86f, 0.86f);
         foreach (var (part, arms, corner, coatGap) in _table)
         {
@@ -42,7 +45,7 @@ public sealed class SkinFigure : VEComponent
         }
     }
 
-    /// <summary>Shows the first layer of a skin on all parts, and hides the second.</summary>
+    /// <summary>Shows the first layer of a skin on all parts, and hides the second one.</summary>
     public void Wear(Texture skin, bool slim)
     {
         _material.Texture = skin;
@@ -56,7 +59,7 @@ public sealed class SkinFigure : VEComponent
 
     public BodyPart GetBodyPart(BodyPartEnum which) => _bodyParts.First(part => part.active && part.part == which);
 
-    /// <summary>Draws the lines between the texels that the skin has now, or none.</summary>
+    /// <summary>Shows or hides the lines between the pixels, for the current resolution of the skin.</summary>
     public void ShowGrid(bool isShown)
     {
         foreach (var part in _bodyParts)
@@ -66,7 +69,7 @@ public sealed class SkinFigure : VEComponent
         }
     }
 
-    /// <summary>The first texel that a ray of the world meets.</summary>
+    /// <summary>Returns the first pixel that a ray in world space hits.</summary>
     public BodyPartIntesection? Raycast(Ray ray) =>
         OutermostLayers.Select(layer => layer.Raycast(ray, Ratio)).MinBy(hit => hit?.Distance);
 }

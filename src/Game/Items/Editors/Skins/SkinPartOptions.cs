@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The skin editor's box for one part of the body: it shows or hides each layer, and copies the opposite limb.</summary>
+/// <summary>
+/// The popup for a part of the body in the skin editor. It shows or hides each layer, and copies the opposite limb.
+/// </summary>
 public sealed class SkinPartOptions : PanelCraftPart
 {
     public const int Width = 288;

@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel;
 
-/// <summary>The lines in an editor of voxels: the grid that is built on, the limits of the item, and the cursor.</summary>
+/// <summary>The lines in a voxel editor: the grid for building, the limits of the item, and the cursor.</summary>
 public sealed class CraftGuides
 {
     private readonly LineRenderer _grid, _boldGrid, _limits, _cursor;
     private readonly List<Vector3> _cursorEdges = [];
     private (Vector3i? Cell, Vector3i? Twin) _outlined;
 
-    /// <param name="models">A unit in it is a voxel.</param>
+    /// <param name="models">The parent, whose unit is a voxel.</param>
     public CraftGuides(Transform models)
     {
         Root = models.CreateChild("Guides");
@@ -19,11 +19,13 @@ public sealed class CraftGuides
         _cursor = CreateLines("Cursor", 3, Color.White);
     }
 
-    /// <summary>Switching it off hides all lines.</summary>
+    /// <summary>The parent of all lines. Switching it off hides them.</summary>
     public Transform Root { get; }
 
-    /// <summary>The two ends of each line of a grid on some sides of a box.</summary>
-    /// <param name="boldEvery">So many voxels lie between two bold lines; 0 for none. The borders are never bold.</param>
+    /// <summary>Returns the end points of the grid lines on some sides of a box.</summary>
+    /// <param name="boldEvery">
+    /// The number of voxels between two bold lines, or 0 for none. Lines at the edges are never bold.
+    /// </param>
     public static (List<Vector3> Thin, List<Vector3> Bold) GridLines(Bounds box, int boldEvery, IEnumerable<VEBoxSide> sides)
     {
         List<Vector3> thin = [], bold = [];
@@ -51,8 +53,8 @@ public sealed class CraftGuides
         }
     }
 
-    /// <summary>More lines, which are drawn above the earlier ones and hidden with them.</summary>
-    /// <param name="width">In pixels.</param>
+    /// <summary>Creates a renderer for more lines, which are drawn in front of the earlier ones.</summary>
+    /// <param name="width">The width in pixels.</param>
     public LineRenderer CreateLines(string name, float width, Color color)
     {
         var lines = Root.CreateChild<LineRenderer>(name);

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
-/// <summary>Shows an item that is being edited, with one mesh for each chunk, so that an edit rebuilds only a few.</summary>
-/// <param name="root">A unit in it is a voxel.</param>
+/// <summary>Shows the item in an editor, with a mesh for each chunk, so that an edit only rebuilds a few of them.</summary>
+/// <param name="root">The parent, whose unit is a voxel.</param>
 public sealed class CraftedChunks(Transform root)
 {
     private const int PaletteSide = 128;
@@ -10,7 +10,7 @@ public sealed class CraftedChunks(Transform root)
     private readonly Material _material = new(Resources.Shader("Editors/Voxels")!);
     private ItemCraftedData _data = null!;
 
-    /// <summary>Around all voxels that it has had since it was shown.</summary>
+    /// <summary>The bounding box of all voxels that the item has had since it was shown.</summary>
     public Bounds Extent { get; private set; } = Bounds.Empty;
 
     public void Show(ItemCraftedData data)
@@ -22,7 +22,7 @@ public sealed class CraftedChunks(Transform root)
             Rebuild(slot);
     }
 
-    /// <summary>Changes a voxel of the item and of its picture. A clear colour takes it away.</summary>
+    /// <summary>Changes a voxel and updates the meshes. A transparent colour removes the voxel.</summary>
     public void Set(Vector3i voxel, Color color)
     {
         var changed = color.A > 0 ? _data.AddBlock(voxel, color, _material.Texture) : _data.DelBlock(voxel);

@@ -1,32 +1,37 @@
 namespace Quorvanel;
 
-/// <summary>What the editors of weapons, helmets and capes share: they come from the wardrobe and lead back.</summary>
+/// <summary>
+/// The common base of the editors for weapons, helmets and capes, which are opened from the wardrobe and return to it.
+/// </summary>
 public abstract class PanelCraftWearable : PanelCraftWithPreview
 {
     private SkinDummy? _dummy;
 
-    /// <summary>What is edited; to be set before the editor is shown.</summary>
+    /// <summary>The item to edit. It has to be set before the editor is shown.</summary>
     public ItemCrafted Item { get; set; } = null!;
 
     public override ItemCraftedData Data => Item.data;
 
-    /// <summary>Whether the part of the figure that the item is built around is shown.</summary>
+    /// <summary>Whether the head or body that the item is built around is visible.</summary>
     public bool IsDummyVisible
     {
         get => _dummy?.active ?? false;
         set => _dummy?.active = value;
     }
 
-    /// <summary>That part, for an editor that has one.</summary>
+    /// <summary>The head or body that the item is built around, for editors that have one.</summary>
     protected SkinDummy Dummy => _dummy ??= Events.Models.CreateChild<SkinDummy>("Dummy");
 
-    /// <summary>The size of a voxel in pixels of a skin.</summary>
+    /// <summary>The size of a voxel in skin pixels.</summary>
     protected float VoxelSize => IsHD ? 0.5f : 1;
 
-    /// <summary>The parameters that open the wardrobe on the list of such items.</summary>
+    /// <summary>The parameters that open the wardrobe with the list of these items.</summary>
     protected abstract string[] WardrobePage { get; }
 
-    /// <summary>For a collision box that is a plane across the middle: a voxel lies on the side that is clicked.</summary>
+    /// <summary>
+    /// Returns the cell for a click on a collision box that is a vertical plane. The voxel is placed
+    /// on the side that was clicked.
+    /// </summary>
     protected static Vector3i CellOnPlane(Vector3 entry) => Vector3i.Floor(entry) with { z = entry.Z > -0.5f ? 0 : -1 };
 
     protected override void SaveData() => Item.SaveData();
@@ -50,7 +55,7 @@ public abstract class PanelCraftWearable : PanelCraftWithPreview
     }
 }
 
-/// <summary>The column of an editor whose item is built around a part of the figure, which can be hidden.</summary>
+/// <summary>The tools of an editor whose item is built around a part of a figure, which can be hidden.</summary>
 public class PanelCraftToolsWithDummy : PanelCraftToolsWithPreview
 {
     private CraftToggle _toggle_visible = null!;

@@ -1,29 +1,29 @@
 namespace Quorvanel;
 
 /// <summary>
-/// An editor of voxels. The first ones are put against a collision box that carries a grid, such as a floor or a head, and
-/// further ones against those.
+/// The base of the voxel editors. The first voxels are placed against a collision box with a grid, such as a floor or a head,
+/// and further ones against existing voxels.
 /// </summary>
 public abstract class PanelCraftWithItem : PanelCraft
 {
-    /// <summary>How far the camera stays from the model, in the world.</summary>
+    /// <summary>The minimum distance between the camera and the model, in world units.</summary>
     private const float CameraClearance = 0.25f;
 
     private static readonly Color _eraserCursor = new(1, 0.35f, 0.3f);
 
-    /// <summary>Holds the item's meshes. A unit in it is a voxel.</summary>
+    /// <summary>The parent of the item's meshes, whose unit is a voxel.</summary>
     protected Transform _root_item = null!;
 
-    /// <summary>In voxels.</summary>
+    /// <summary>The collision box that the first voxels are placed against, in voxels.</summary>
     protected Bounds _boundary_collision;
 
     private PanelCraftToolsWithItem _tools = null!;
     private CraftedChunks _chunks = null!;
 
-    /// <summary>Whether adding and erasing happen on both sides.</summary>
+    /// <summary>Whether adding and erasing affect both sides of the item.</summary>
     public bool IsMirror { get; set; }
 
-    /// <summary>What is being edited.</summary>
+    /// <summary>The voxels that are being edited.</summary>
     public abstract ItemCraftedData Data { get; }
 
     public virtual bool IsHD => Data.dimension.y == 2 * ItemCraftedData.UsualHeight;
@@ -32,16 +32,16 @@ public abstract class PanelCraftWithItem : PanelCraft
 
     protected CraftGuides Guides { get; private set; } = null!;
 
-    /// <summary>Whether the tools can be used.</summary>
+    /// <summary>Whether the tools can be used, as opposed to the preview.</summary>
     protected virtual bool IsEditing => true;
 
-    /// <summary>Whether voxels are built into the collision box, instead of onto it.</summary>
+    /// <summary>Whether voxels are placed inside the collision box instead of around it.</summary>
     protected virtual bool IsCollisionBoxHollow => false;
 
-    /// <summary>The collision box in the world.</summary>
+    /// <summary>The collision box in world space.</summary>
     protected Bounds CollisionBounds => _boundary_collision.Transform(Events.Models.World);
 
-    /// <summary>Doubles the resolution, or halves it.</summary>
+    /// <summary>Switches between normal and high resolution.</summary>
     public virtual void SwitchHD()
     {
         Data.SwitchDimension(extend: !IsHD);
@@ -49,7 +49,7 @@ public abstract class PanelCraftWithItem : PanelCraft
         ReCreateChunks();
     }
 
-    /// <summary>Shows <see cref="Data"/> from the start. Earlier edits can no longer be taken back.</summary>
+    /// <summary>Builds the meshes of <see cref="Data"/> from scratch, and clears the undo history.</summary>
     public virtual void ReCreateChunks()
     {
         Tools.CleanOperations();
@@ -89,7 +89,7 @@ public abstract class PanelCraftWithItem : PanelCraft
         Events.KeepOutOf(model.Grow(CameraClearance));
     }
 
-    /// <summary>Builds the editor's own column. To be called once, after the screen stands.</summary>
+    /// <summary>Creates the column of tools. Has to be called once, after the other parts of the screen were created.</summary>
     protected T InitPanelCraftWithItem<T>() where T : PanelCraftToolsWithItem, new()
     {
         _root_item = Events.Models.CreateChild("Item");
@@ -101,23 +101,23 @@ public abstract class PanelCraftWithItem : PanelCraft
         return column;
     }
 
-    /// <summary>Sets the collision box and its grid, by <see cref="RefreshCollisionBoundary"/>.</summary>
+    /// <summary>Sets the collision box and its grid with <see cref="RefreshCollisionBoundary"/>.</summary>
     protected abstract void RefreshCraftedItemBoundary();
 
-    /// <summary>The cell that gets a voxel when a click meets the collision box.</summary>
-    /// <param name="entry">Where the ray enters the box, in voxels.</param>
-    /// <param name="exit">Where it leaves.</param>
+    /// <summary>Returns the cell in which to place a voxel after a click on the collision box.</summary>
+    /// <param name="entry">The point where the ray enters the box, in voxels.</param>
+    /// <param name="exit">The point where the ray leaves the box.</param>
     protected abstract Vector3i HandleIntesectedPoint(Vector3 entry, Vector3 exit);
 
-    /// <param name="boldEvery">So many voxels lie between two bold lines; 0 for none.</param>
-    /// <param name="gridSides">The sides of the box that carry the grid.</param>
+    /// <param name="boldEvery">The number of voxels between two bold lines, or 0 for none.</param>
+    /// <param name="gridSides">The sides of the box that show the grid.</param>
     protected void RefreshCollisionBoundary(Vector3i min, Vector3i max, int boldEvery, params VEBoxSide[] gridSides)
     {
         _boundary_collision = new Bounds(min, max);
         Guides.ShowGrid(_boundary_collision, boldEvery, gridSides);
     }
 
-    /// <summary>Has the camera see nothing but the item, as large as it can be, and saves it with that picture.</summary>
+    /// <summary>Saves the item with a new icon, for which the camera shows nothing but the item.</summary>
     protected void SaveToDisk(ItemCrafted item)
     {
         Guides.Root.GameObject.IsActive = false;
@@ -154,7 +154,7 @@ public abstract class PanelCraftWithItem : PanelCraft
         AddOperation(() => _chunks.Set(cell, before));
     }
 
-    /// <summary>Adding needs an empty cell of the item's box, the other tools a voxel.</summary>
+    /// <summary>Whether the current tool can change a cell. Adding needs an empty cell, all other tools need a voxel.</summary>
     private bool SuitsTool(Vector3i cell) =>
         Data.ValidWorldPosition(cell) && Data.IsBlank(cell) == (Tools.Chosen == CraftTool.Add);
 
@@ -164,7 +164,7 @@ public abstract class PanelCraftWithItem : PanelCraft
         return IsMirror && Tools.Chosen is CraftTool.Add or CraftTool.Eraser && SuitsTool(twin) ? twin : null;
     }
 
-    /// <summary>The cell that the tool would change.</summary>
+    /// <summary>Returns the cell that the current tool would change, or null.</summary>
     private Vector3i? FindTarget(Ray worldRay)
     {
         if (!IsEditing)
@@ -175,7 +175,9 @@ public abstract class PanelCraftWithItem : PanelCraft
         return target is { } cell && SuitsTool(cell) ? cell : null;
     }
 
-    /// <summary>Before the first voxel on a ray, or against the collision box if that is nearer.</summary>
+    /// <summary>
+    /// Returns the cell in front of the first voxel on a ray, or the one at the collision box if that is nearer.
+    /// </summary>
     private Vector3i? FindFreeCell(Ray ray)
     {
         var hitsVoxel = Data.Raycast(ray, out _, out var front)

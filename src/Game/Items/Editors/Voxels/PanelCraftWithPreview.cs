@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>An editor of voxels whose item can be tried on by the player's figure.</summary>
+/// <summary>The base of the voxel editors with a preview of the item on the player's figure.</summary>
 public abstract class PanelCraftWithPreview : PanelCraftWithItem
 {
-    /// <summary>Holds what is shown while the item is tried on. A unit in it is a block.</summary>
+    /// <summary>The parent of the models in the preview, whose unit is a block.</summary>
     protected Transform _root_preview = null!;
 
     private PanelCraftToolsWithPreview _tools = null!;
 
     public bool IsPreviewing { get; private set; }
 
-    /// <summary>The figure that tries the item on, once <see cref="ShowFigure"/> has made it.</summary>
+    /// <summary>The figure in the preview, or null until <see cref="ShowFigure"/> has created it.</summary>
     protected MobPlayer? Figure { get; private set; }
 
     protected override bool IsEditing => !IsPreviewing;
@@ -45,7 +45,7 @@ public abstract class PanelCraftWithPreview : PanelCraftWithItem
         Figure?.UpdateMobInPreview(needMovement: false);
     }
 
-    /// <summary>Builds the editor's own column. To be called once, after the screen stands.</summary>
+    /// <summary>Creates the column of tools. Has to be called once, after the other parts of the screen were created.</summary>
     protected T InitPanelCraftWithPreview<T>() where T : PanelCraftToolsWithPreview, new()
     {
         _root_preview = Events.Models.CreateChild("Preview");
@@ -55,10 +55,10 @@ public abstract class PanelCraftWithPreview : PanelCraftWithItem
         return column;
     }
 
-    /// <summary>Builds what wears or holds the item below <see cref="_root_preview"/>.</summary>
+    /// <summary>Creates the models of the preview below <see cref="_root_preview"/>.</summary>
     protected abstract void OnShowPreview();
 
-    /// <summary>Takes that away again, and puts the item back.</summary>
+    /// <summary>Removes the models of the preview, and returns the item to the editor.</summary>
     protected virtual void CleanPreviewModels()
     {
         _root_item.GameObject.IsActive = true;
@@ -67,7 +67,7 @@ public abstract class PanelCraftWithPreview : PanelCraftWithItem
         Figure = null;
     }
 
-    /// <summary>The player's figure in his skin.</summary>
+    /// <summary>Shows the player's figure with the player's own skin.</summary>
     protected MobPlayer ShowFigure()
     {
         Figure = (MobPlayer)ItemMobsManager.GetMeta<MobPlayer>().Get(_root_preview);

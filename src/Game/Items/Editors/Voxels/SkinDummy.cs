@@ -1,20 +1,20 @@
 namespace Quorvanel;
 
-/// <summary>The head or the body of the player's figure in his skin, to build a helmet or a cape around.</summary>
+/// <summary>The head or the body of the player's figure, for building a helmet or a cape around it.</summary>
 public sealed class SkinDummy : VEComponent
 {
-    /// <summary>The skin lies inside its outer layer by this share of the width.</summary>
+    /// <summary>The distance between the skin's first and outer layer, as a share of the width.</summary>
     private const float Inset = 1f / 18;
 
-    /// <summary>Nets are measured in a skin of so many pixels across, whatever its resolution.</summary>
+    /// <summary>The width of the skin that positions refer to, whatever its resolution.</summary>
     private const int SkinWidth = 64;
 
     private readonly Material _material = ItemSkinsManager.SkinMaterial;
 
-    /// <param name="box">What its outer layer fills. It looks along z.</param>
-    /// <param name="size">Of the part, in pixels.</param>
-    /// <param name="net">Where its net begins in the skin, from the upper left corner.</param>
-    /// <param name="outerNet">The same for its outer layer, which an old skin may not have.</param>
+    /// <param name="box">The box that the outer layer fills. Its front is at +z.</param>
+    /// <param name="size">The size of the part in skin pixels.</param>
+    /// <param name="net">The position of the part's texture in the skin, from the upper left corner.</param>
+    /// <param name="outerNet">The position of the outer layer's texture, which skins in the old format may not have.</param>
     public void Show(Bounds box, Vector3i size, Vector2i net, Vector2i outerNet)
     {
         CleanVEComponent();
