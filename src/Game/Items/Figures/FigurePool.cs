@@ -1,18 +1,22 @@
 namespace Quorvanel;
 
-/// <summary>The models of one human or pet. Idle ones wait, switched off, in the container of their catalogue.</summary>
-/// <param name="templatePath">Read when the first model is needed.</param>
-/// <param name="init">Builds a new model.</param>
+/// <summary>
+/// A pool of models for one human or pet. Unused models are switched off, and are children of the catalogue's container.
+/// </summary>
+/// <param name="templatePath">The path of the template, which is loaded when the first model is needed.</param>
+/// <param name="init">Initialises a new model.</param>
 internal sealed class FigurePool<T>(string name, string templatePath, Action<T, FigureTemplate> init)
     where T : AnimatedFigure, new()
 {
     private readonly List<T> _models = [];
     private FigureTemplate? _template;
 
-    /// <summary>A clean model, shown below a parent if there is one; null if the template is missing.</summary>
+    /// <summary>
+    /// Takes a model from the pool and attaches it to a parent if there is one. Returns null if the template is missing.
+    /// </summary>
     public T? Borrow(Transform container, Transform? parent)
     {
-        // A model that was never given back has ended with its scene.
+        // Models that were never returned were destroyed together with their scene.
         _models.RemoveAll(model => model.IsDestroyed);
         var model = _models.Find(model => !model.active && model.parent == container) ?? Add(container);
         if (model == null)
@@ -33,7 +37,7 @@ internal sealed class FigurePool<T>(string name, string templatePath, Action<T, 
         model.parent = container;
     }
 
-    /// <summary>Gives back the models among the direct children of a node.</summary>
+    /// <summary>Returns all models among the direct children of a node to their pools.</summary>
     public static void ReleaseBelow(Transform parent, Transform container)
     {
         for (var at = parent.ChildCount - 1; at >= 0; at--)

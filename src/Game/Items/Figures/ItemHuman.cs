@@ -1,18 +1,18 @@
 namespace Quorvanel;
 
-/// <summary>A character that a player can be, and a pool of its models.</summary>
+/// <summary>A human figure that players can choose, with a pool of its models.</summary>
 public sealed class ItemHuman(string name) : VEItemPersistent
 {
     private readonly FigurePool<HumanAnimatorController> _humans =
         new(name, $"humans/prefabs/{name}", (human, template) => human.InitHumanAnimatorController(template));
 
-    /// <summary>What names it in saved games and to other players.</summary>
+    /// <summary>The name that saved data and messages use.</summary>
     public string name { get; } = name;
 
     public bool IsAvailable => IsFree || VEPlayerData.Items.IsHumanPurchased(name);
 
     /// <summary>
-    /// Borrows a model, which <see cref="ItemHumansManager.ReleaseHuman"/> gives back. Null if its files are missing.
+    /// Takes a model from the pool; <see cref="ItemHumansManager.ReleaseHuman"/> returns it. Null if the files are missing.
     /// </summary>
     public HumanAnimatorController? GetUnusedHuman(Transform? container = null) =>
         _humans.Borrow(ItemHumansManager.container, container);

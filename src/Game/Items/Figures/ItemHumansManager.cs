@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The catalogue of humans, and the place where their idle models wait.</summary>
+/// <summary>The catalogue of human figures, and the parent of their unused models.</summary>
 public static class ItemHumansManager
 {
     private static readonly (string Name, int Price)[] _table =
@@ -34,11 +34,11 @@ public static class ItemHumansManager
 
     public static void ExecuteForEachItem(Action<ItemHuman> action) => GetItemHumans().ForEach(action);
 
-    /// <summary>Gives a borrowed model back, with its item and its mount.</summary>
+    /// <summary>Returns a model to its pool, together with its held item and its mount.</summary>
     public static void ReleaseHuman(HumanAnimatorController? human) =>
         FigurePool<HumanAnimatorController>.Release(human, container);
 
-    /// <summary>Gives back the models among the direct children of a node.</summary>
+    /// <summary>Returns all models among the direct children of a node to their pools.</summary>
     public static void ReleaseHumans(Transform parent) => FigurePool<HumanAnimatorController>.ReleaseBelow(parent, container);
 
     public static AnimationController GetHumanAnimator() => _humanAnimator ??= HumanAnimations.Create();

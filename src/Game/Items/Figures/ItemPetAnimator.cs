@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>An animated pet, and a pool of its models.</summary>
+/// <summary>An animated pet, with a pool of its models.</summary>
 public sealed class ItemPetAnimator : VEItemPersistent
 {
     private readonly FigurePool<PetAnimatorController> _pets;
@@ -12,7 +12,7 @@ public sealed class ItemPetAnimator : VEItemPersistent
         _pets = new("Pet", $"pets/prefabs/{name}", (pet, template) => pet.InitPetAnimatorController(this, template));
     }
 
-    /// <summary>What names it in saved games and to other players.</summary>
+    /// <summary>The name that saved data and messages use.</summary>
     public string name { get; }
 
     public float scale { get; }
@@ -20,7 +20,8 @@ public sealed class ItemPetAnimator : VEItemPersistent
     public bool IsAvailable => IsFree || VEPlayerData.Items.IsPetPurchased(name);
 
     /// <summary>
-    /// Borrows a model, which <see cref="ItemPetAnimatorsManager.ReleasePet"/> gives back. Null if its files are missing.
+    /// Takes a model from the pool; <see cref="ItemPetAnimatorsManager.ReleasePet"/> returns it.
+    /// Null if the files are missing.
     /// </summary>
     public PetAnimatorController? GetUnusedPet(Transform? container = null) =>
         _pets.Borrow(ItemPetAnimatorsManager.container, container);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The catalogue of animated pets, and the place where their idle models wait.</summary>
+/// <summary>The catalogue of animated pets, and the parent of their unused models.</summary>
 public static class ItemPetAnimatorsManager
 {
     private static readonly (string Name, float Scale, int Price)[] _table =
@@ -32,6 +32,6 @@ public static class ItemPetAnimatorsManager
 
     public static void ReleasePet(PetAnimatorController? pet) => FigurePool<PetAnimatorController>.Release(pet, container);
 
-    /// <summary>Gives back the models among the direct children of a node.</summary>
+    /// <summary>Returns all models among the direct children of a node to their pools.</summary>
     public static void ReleasePets(Transform parent) => FigurePool<PetAnimatorController>.ReleaseBelow(parent, container);
 }

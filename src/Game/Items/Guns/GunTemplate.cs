@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Makes models of one gun. They share their meshes, which are read when the first is needed.</summary>
+/// <summary>Creates models of a gun. All models share their meshes, which are loaded on first use.</summary>
 internal sealed class GunTemplate(GunEntry entry)
 {
     private GunModel? _model;
@@ -8,8 +8,8 @@ internal sealed class GunTemplate(GunEntry entry)
     private Mesh? _projectile;
 
     /// <summary>
-    /// A new model with a material of its own and the nodes "Spawns/Bullets" and "Spawns/Casings", which look the way that
-    /// these fly; null if the gun's file is missing or damaged.
+    /// Creates a model with its own material. Its nodes "Spawns/Bullets" and "Spawns/Casings" point in the direction in which
+    /// bullets and casings fly. Returns null if the gun's file is missing or damaged.
     /// </summary>
     public Transform? Instantiate(Transform parent)
     {

@@ -2,13 +2,14 @@ namespace Quorvanel;
 
 public enum GunQualityProperty { Damage, Accuracy, FireRate, Capacity, MoveSpeed, Range }
 
-/// <summary>A weapon of the shooter modes: a firearm, or a melee weapon or grenade that shares their controls.</summary>
+/// <summary>A weapon of the shooter modes: a firearm, or a melee weapon or grenade with the same controls.</summary>
 public sealed class ItemGun(GunEntry entry) : VEItemPersistent
 {
-    /// <summary>From the metres of a model to the pixels of a figure.</summary>
+    /// <summary>The factor from the metres of a gun model to the skin pixels of a figure.</summary>
     private const float HandScale = 26;
 
-    // A hand's node has the arm along -y and the figure's front along -z. The grips of firearms lie in front of the fist.
+    // The poses are relative to the node of a hand, where the arm points to -y and the figure's front is at -z. Firearms
+    // are held in front of the fist.
     private static readonly ItemPose _aimed = new(new(0, -2.3f, -0.8f), new(90, 180, 0), HandScale);
     private static readonly ItemPose _swung = new(Vector3.Zero, new(0, 180, 0), HandScale);
     private static readonly ItemPose _thrown = new(new(0, -2.6f, -1.6f), new(90, 180, 0), HandScale);
@@ -25,20 +26,22 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
     public GunQuality quality => entry.Quality;
     public MuzzleFlashCategory muzzleFlashCategory => entry.Flash;
 
-    /// <summary>Whether a supply point refills it.</summary>
+    /// <summary>Whether a supply point refills the ammunition.</summary>
     public bool suppliable => category is ItemGunCategory.Pistol or ItemGunCategory.Rifle;
 
-    /// <summary>What its first-person model is called.</summary>
+    /// <summary>The name of the first-person model.</summary>
     public string fpvPrefabName => entry.FpvPrefabName;
 
-    /// <summary>The child of its model that is the loaded projectile, if one can be seen.</summary>
+    /// <summary>The path of the model's node that shows the loaded projectile, or null if it is not visible.</summary>
     public string? projectilePath => entry.ProjectilePath;
 
     public commonSettings CommonSettings => entry.Common;
     public accuracySettings AccuracySettings => entry.Accuracy;
     public kickbackSettings KickbackSettings => entry.Kickback;
 
-    /// <summary>How it compares with all other guns, between 0 and 1. What has no rounds has only damage and speed.</summary>
+    /// <summary>
+    /// The ratings of the gun compared with all others, from 0 to 1. Weapons without ammunition only have damage and speed.
+    /// </summary>
     public IReadOnlyDictionary<GunQualityProperty, float> qualityDetails { get; internal set; }
         = new Dictionary<GunQualityProperty, float>();
 
@@ -55,7 +58,7 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
 
     public override bool SupportAim() => Kind == GunKind.Firearm;
 
-    /// <summary>The one model for previews, switched on; null if its file is missing or damaged.</summary>
+    /// <summary>Returns the model that all previews share, switched on, or null if its file is missing or damaged.</summary>
     public Transform? GetPreviewModel()
     {
         if (_preview is not { GameObject.IsDestroyed: false })
@@ -87,8 +90,8 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
         return () => PutAway(copy);
     }
 
-    /// <summary>The copy that a figure holds; null if it holds none.</summary>
-    /// <param name="figure">Any node above the hand.</param>
+    /// <summary>Returns the model of this gun that a figure holds, or null if it holds none.</summary>
+    /// <param name="figure">Any node above the figure's hand.</param>
     public GunTpvController? FindCopyIn(Transform figure)
     {
         foreach (var copy in _tpvInstances)
@@ -102,7 +105,10 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
         return null;
     }
 
-    /// <summary>The gun as it lies on the ground, larger than life. Its model goes when the renderer is given back.</summary>
+    /// <summary>
+    /// Creates a model of the gun on the ground, enlarged to be noticed. It is destroyed when the
+    /// renderer returns to its pool.
+    /// </summary>
     public override VERenderer CreateRenderer(Transform container)
     {
         var renderer = VEPool<VERenderer>.instance.Get(container);
@@ -119,7 +125,9 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
         model.GameObject.IsActive = false;
     }
 
-    /// <summary>A copy that nobody holds. One that was destroyed with its holder's scene is forgotten.</summary>
+    /// <summary>
+    /// Takes a model that no figure holds from the pool. Models that were destroyed with a scene are removed from it.
+    /// </summary>
     private GunTpvController? TakeTpvInstance()
     {
         _tpvInstances.RemoveAll(copy => copy.IsDestroyed);

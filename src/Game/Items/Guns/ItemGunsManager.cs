@@ -1,18 +1,21 @@
 namespace Quorvanel;
 
-/// <summary>The guns, by category and by id.</summary>
+/// <summary>The catalogue of guns.</summary>
 public static class ItemGunsManager
 {
-    /// <summary>More damage than this rates no higher, or sniper rifles would leave all others at the bottom.</summary>
+    /// <summary>
+    /// The damage with the best rating. It is limited, because sniper rifles would push the ratings
+    /// of all others to the bottom.
+    /// </summary>
     private const float BestDamage = 40;
 
-    /// <summary>Keeps the models that nobody shows.</summary>
+    /// <summary>The parent of unused models.</summary>
     public static Transform container { get; private set; } = null!;
 
-    /// <summary>In the order of the shop.</summary>
+    /// <summary>The guns of each category, in the order of the shop.</summary>
     public static Dictionary<ItemGunCategory, List<ItemGun>> Guns { get; private set; } = [];
 
-    /// <inheritdoc cref="Guns"/>
+    /// <summary>All guns by their ids.</summary>
     public static Dictionary<string, ItemGun> GunsById { get; private set; } = [];
 
     public static void InitItemGunsManager()
@@ -25,7 +28,7 @@ public static class ItemGunsManager
         ItemIcons.Attach(GunTable.Folder, guns, gun => gun.id);
     }
 
-    /// <summary>Null for an id that no gun has.</summary>
+    /// <summary>Returns a gun, or null if the id is unknown.</summary>
     public static ItemGun? GetItemGun(string? name) => name == null ? null : GunsById.GetValueOrDefault(name);
 
     public static List<ItemGun>? GetItemGuns(ItemGunCategory category) => Guns.GetValueOrDefault(category);
@@ -51,7 +54,7 @@ public static class ItemGunsManager
         }
     }
 
-    /// <summary>Where a gun's value lies between the lowest of all guns (0) and the highest (1).</summary>
+    /// <summary>Returns a function that rates a gun's value from 0 for the lowest to 1 for the highest of all guns.</summary>
     private static Func<ItemGun, float> Rank(List<ItemGun> guns, Func<ItemGun, float> valueOf)
     {
         var lowest = guns.Min(valueOf);

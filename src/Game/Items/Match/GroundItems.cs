@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What lies on the ground in a match. Every member keeps a copy. The server delivers all messages in one order, and drops and picks
-/// are applied as they arrive, so the copies agree at each moment, also when the master leaves.
+/// The items on the ground in a match. Every member of the room has a copy of this list. The server delivers all messages in
+/// the same order, and drops and pick-ups are applied on arrival, so the copies always agree, even when the master leaves.
 /// </summary>
-/// <param name="container">The node that the models hang below.</param>
-/// <param name="onCaught">Called with what has reached the local player.</param>
+/// <param name="container">The parent of the models.</param>
+/// <param name="onCaught">The callback for items that have reached the local player.</param>
 public sealed class GroundItems(Transform container, Action<VEItemInventory> onCaught)
 {
     private const int MaxItems = 1024;
@@ -14,7 +14,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
 
     private readonly List<VEItemGround> _items = [];
 
-    /// <summary>The ids of all that has lain there in this round, so that nothing is put there twice.</summary>
+    /// <summary>The ids of all items that were dropped in this round, so that none is added twice.</summary>
     private readonly HashSet<string> _knownIds = [];
 
     private int _dropIndex;
@@ -24,14 +24,17 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
 
     private static LocalPlayer Player => PlayersManager.localPlayer;
 
-    /// <summary>Puts a stack down, unless it is known already.</summary>
+    /// <summary>Adds a stack, unless an item with this id was added before.</summary>
     public void Add(string id, VEItemInventory stack, Vector3 from, Vector3 position)
     {
         if (_items.Count < MaxItems && _knownIds.Add(id))
             _items.Add(new VEItemGround(id, stack, from, position, container));
     }
 
-    /// <summary>Throws a stack out in front of the local player, for all to see. The caller has taken it away from him.</summary>
+    /// <summary>
+    /// Drops a stack in front of the local player, and reports it to the others. The caller has to
+    /// remove it from the inventory.
+    /// </summary>
     public void Drop(VEItemInventory stack)
     {
         var item = new VEItemGround(
@@ -42,7 +45,8 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
     }
 
     /// <summary>
-    /// On the master: gives what has landed to players beside it, by chance if there are several. It is called in each pass of the round.
+    /// Assigns items on the ground to players next to them, at random if there are several. Called regularly during a round;
+    /// only the master does anything.
     /// </summary>
     public void MasterCheckPickGroundItems()
     {
@@ -58,24 +62,24 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         }
     }
 
-    /// <summary>Applies what another member has dropped. The id must be one of the sender's own.</summary>
+    /// <summary>Adds an item that another member has dropped. Ids that do not belong to the sender are ignored.</summary>
     public void OnDropped(string senderId, Vector3 senderPosition, NetworkMsgPlayerDropItem drop)
     {
         if (IsFrom(senderId, drop.item_id))
             Add(drop, senderPosition + PickupFlight.Chest);
     }
 
-    /// <summary>Applies the master's decision who gets an item. One that still falls lands first.</summary>
+    /// <summary>Applies the master's decision about who gets an item. If it is still falling, it lands first.</summary>
     public void OnPicked(NetworkMsgPlayerServerPickItem pick)
     {
         if (_items.Find(item => item.id == pick.item_id) is { picker: null } item)
             item.picker = pick.picker;
     }
 
-    /// <summary>What a late joiner has to be told.</summary>
+    /// <summary>Returns the items to send to a player who joins during the round.</summary>
     public List<NetworkMsgPlayerDropItem?> DescribeAll() => [.. _items.Where(item => item.picker == null).Select(Describe)];
 
-    /// <summary>Takes over what the master has told a late joiner.</summary>
+    /// <summary>Adds the items that the master sends to a player who joins during the round.</summary>
     public void AddAll(IEnumerable<NetworkMsgPlayerDropItem?> items)
     {
         foreach (var item in items)
@@ -121,7 +125,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         parameters = item.item_inventory.parameters,
     };
 
-    /// <summary>One of those in reach, each with the same chance.</summary>
+    /// <summary>Returns a random player among those who are close enough, or null.</summary>
     private static PlayerBase? ChoosePicker(List<PlayerBase> players, VEItemGround item)
     {
         PlayerBase? chosen = null;
@@ -137,15 +141,17 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         return chosen;
     }
 
-    /// <summary>Who throws something away at a wall does not want it back at once.</summary>
+    /// <summary>
+    /// Whether a player has just dropped an item. It is not picked up at once, even if it has landed nearby because of a wall.
+    /// </summary>
     private static bool HasJustThrown(PlayerBase player, VEItemGround item) =>
         item.RestingSeconds < SecondsUntilOwnPick && IsFrom(player.identify, item.id);
 
-    /// <summary>Whether an id is one of those that a member gives to the things he throws.</summary>
+    /// <summary>Whether a player has dropped the item with an id. The ids start with the player's number in the room.</summary>
     private static bool IsFrom(string? playerId, string? itemId) =>
         new FieldReader(itemId, '_').TryRead(out int actor) && NetworkRoom.GetPlayer(actor)?.UserId == playerId;
 
-    /// <summary>A place on the ground two steps ahead, or nearer if a wall is in the way.</summary>
+    /// <summary>Returns a place on the ground two blocks ahead of the player, or nearer if there is a wall.</summary>
     private static Vector3 FindPlaceInFront()
     {
         const float MaxTurn = 45, Height = 0.5f, Step = 0.5f, Distance = 2;
@@ -168,7 +174,10 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
             Add(drop.item_id, new VEItemInventory(item, drop.amount, drop.stackable, drop.parameters), from, drop.position);
     }
 
-    /// <summary>The last master may have left before passing them on. Those who know them do nothing.</summary>
+    /// <summary>
+    /// Repeats the player's own drops for a new master, because the last one may have left before forwarding them. Members
+    /// who know the items ignore this.
+    /// </summary>
     private void RepeatDropsToNewMaster()
     {
         if (_masterId == NetworkRoom.MasterClientId)

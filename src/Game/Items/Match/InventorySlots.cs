@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What the local player carries in a match. Stacks are never changed, only replaced. Each operation is done as a whole or not
-/// at all, so no item is made or lost.
+/// The items that the local player carries in a match. Stacks are immutable and replaced on every change. Each operation
+/// succeeds completely or changes nothing, so no item is duplicated or lost.
 /// </summary>
 public sealed class InventorySlots
 {
@@ -10,35 +10,38 @@ public sealed class InventorySlots
 
     private static readonly SlotGroup[] _searchOrder = [SlotGroup.Shortcuts, SlotGroup.Inventory];
 
-    /// <summary>By <see cref="SlotGroup"/>.</summary>
+    /// <summary>The slots, indexed by <see cref="SlotGroup"/>.</summary>
     private readonly VEItemInventory?[][] _stacks =
         [new VEItemInventory?[ArmorCount], new VEItemInventory?[VEItemsSystemManager.SHORTCUTS_COUNT], new VEItemInventory?[InventoryCount]];
 
     private bool _isArmorChanged;
 
-    /// <summary>Something is in another slot, or in another amount. It is raised once for each operation.</summary>
+    /// <summary>Raised once for each operation that changes a slot.</summary>
     public event Action? Changed;
 
-    /// <summary>The player wears something else. It is raised after <see cref="Changed"/>.</summary>
+    /// <summary>Raised when the player wears different armour, after <see cref="Changed"/>.</summary>
     public event Action? ArmorChanged;
 
-    /// <summary>The slots of a group; those that are empty are null.</summary>
+    /// <summary>The slots of a group. Empty ones are null.</summary>
     public IReadOnlyList<VEItemInventory?> this[SlotGroup group] => _stacks[(int)group];
 
-    /// <summary>Null for an empty slot, and for one that does not exist.</summary>
+    /// <summary>The stack in a slot, or null if the slot is empty or does not exist.</summary>
     public VEItemInventory? this[SlotAddress slot] => this[slot.Group].ElementAtOrDefault(slot.Index);
 
-    /// <summary>The worn piece for a part of the body.</summary>
+    /// <summary>Returns the armour that is worn on a part of the body, or null.</summary>
     public ItemArmor? GetArmor(ArmorPart part) => this[ArmorSlot(part)]?.item as ItemArmor;
 
-    /// <summary>The share of the damage that the worn armour keeps off, up to a half.</summary>
+    /// <summary>Returns the share of the damage that the worn armour absorbs, up to a half.</summary>
     public float GetDefense() => ItemArmor.ReductionOf(this[SlotGroup.Armors].Select(stack => stack?.item as ItemArmor));
 
-    /// <summary>How many there are in the first stack of an item, which is also the one that is used up.</summary>
+    /// <summary>Returns the amount in the first stack of an item, which is also the one that is consumed.</summary>
     public int GetItemsAmount(VEItem item) => FindStack(stack => stack.item == item) is { } slot ? this[slot]!.amount : 0;
 
-    /// <summary>Puts a stack away: armour onto the body if that part is bare, other things to their like or into a free slot.</summary>
-    /// <returns>False if there is no room for it.</returns>
+    /// <summary>
+    /// Adds a stack. Armour is worn if its part of the body is free. Other items join a stack of the same
+    /// kind, or go to an empty slot.
+    /// </summary>
+    /// <returns>False if there is no room.</returns>
     public bool TryAdd(VEItemInventory stack)
     {
         if (stack.item is ItemArmor armor && GetArmor(armor.part) == null)
@@ -53,16 +56,16 @@ public sealed class InventorySlots
         return true;
     }
 
-    /// <summary>Uses up some of the first stack of an item.</summary>
-    /// <returns>False if that has fewer; then it keeps them.</returns>
+    /// <summary>Consumes a part of the first stack of an item.</summary>
+    /// <returns>False if the stack is too small. It is not changed then.</returns>
     public bool TryConsumeItems(VEItem item, int amount)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);
         return FindStack(stack => stack.item == item) is { } slot && this[slot]!.amount >= amount && Take(slot, amount) != null;
     }
 
-    /// <summary>Takes some of a stack out of its slot. Worn armour comes off whole.</summary>
-    /// <returns>What was taken: never more than was there, and null if that was nothing.</returns>
+    /// <summary>Removes an amount from a slot. Worn armour is always removed as a whole.</summary>
+    /// <returns>The removed stack, which can be smaller than the given amount, or null if there was nothing.</returns>
     public VEItemInventory? Take(SlotAddress slot, int amount = int.MaxValue)
     {
         if (this[slot] is not { } stack || amount < 1)
@@ -74,8 +77,8 @@ public sealed class InventorySlots
     }
 
     /// <summary>
-    /// Moves a stack as one does with a finger: it joins its like, and changes places within a group. In another group it goes to
-    /// the first free slot if its goal is taken. A piece of armour changes places with the one that is worn.
+    /// Moves a stack that the player has dragged. It joins a stack of the same kind. Otherwise, the two stacks are swapped if
+    /// they are in the same group; in another group, it goes to the first empty slot. Armour is swapped with the worn piece.
     /// </summary>
     public void Move(SlotAddress from, SlotAddress to)
     {
@@ -103,7 +106,7 @@ public sealed class InventorySlots
         Notify();
     }
 
-    /// <summary>Takes out what a dying player loses: the currencies, wherever they are, the armour and the hotbar.</summary>
+    /// <summary>Removes everything that a player loses by dying: all currencies, the armour and the hotbar.</summary>
     public IReadOnlyList<VEItemInventory> TakeLosses(IReadOnlyList<VECurrency> currencies)
     {
         var lost = new List<VEItemInventory>();
@@ -121,7 +124,7 @@ public sealed class InventorySlots
         return lost;
     }
 
-    /// <summary>Changes what a game keeps of the thing in a slot.</summary>
+    /// <summary>Changes the data that the game mode stores for an item.</summary>
     public void SetParameters(SlotAddress slot, string? parameters)
     {
         if (this[slot] is not { } stack || stack.parameters == parameters)

@@ -1,17 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>How a thing flies to the player who gets it: faster and faster, until it has reached the chest.</summary>
+/// <summary>
+/// The movement of an item towards the player who picks it up. It accelerates until it reaches the player's chest.
+/// </summary>
 public struct PickupFlight
 {
     private const float FirstSpeed = 4, Acceleration = 20, CatchDistance = 0.2f;
 
-    /// <summary>Above the feet.</summary>
+    /// <summary>The offset from the feet to the chest.</summary>
     public static readonly Vector3 Chest = new(0, 1.2f, 0);
 
     private float _gainedSpeed;
 
-    /// <summary>Moves a model on.</summary>
-    /// <returns>Whether it has arrived.</returns>
+    /// <summary>Moves the model for one frame.</summary>
+    /// <returns>Whether the model has arrived.</returns>
     public bool Advance(Transform model, PlayerBase picker)
     {
         var target = picker.position + Chest;

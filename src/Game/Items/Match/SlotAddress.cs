@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>The three groups of slots in which a player carries things in a match.</summary>
+/// <summary>The groups of slots in a player's inventory during a match.</summary>
 public enum SlotGroup
 {
-    /// <summary>Worn pieces, by their <see cref="ArmorPart"/>.</summary>
+    /// <summary>The worn armour, indexed by <see cref="ArmorPart"/>.</summary>
     Armors,
 
-    /// <summary>The cells of the hotbar.</summary>
+    /// <summary>The slots of the hotbar.</summary>
     Shortcuts,
 
     Inventory,
 }
 
-/// <summary>One slot of an <see cref="InventorySlots"/>.</summary>
+/// <summary>The address of a slot in <see cref="InventorySlots"/>.</summary>
 public readonly record struct SlotAddress(SlotGroup Group, int Index);

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>What is paid with in a match: the stacks of one item.</summary>
+/// <summary>A currency of a match. Players pay with stacks of its item.</summary>
 public sealed class VECurrency(int currency_id, int weapon_id, Color color)
 {
-    /// <summary>Its place among the currencies of the match.</summary>
+    /// <summary>The index among the currencies of the match.</summary>
     public int currency_id { get; } = currency_id;
 
     public VEItem item { get; } = ItemWeaponsManager.GetWeapon(weapon_id);

@@ -1,19 +1,19 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A stack that lies in the world. It falls to its place, waits there until the room's master gives it to a player, and flies to
-/// that player.
+/// A stack on the ground. It falls to its place, stays there until the room's master assigns it to a player,
+/// and then flies to that player.
 /// </summary>
 public sealed class VEItemGround
 {
-    /// <summary>Begins the ids of what falls from the sky in a crate with a parachute.</summary>
+    /// <summary>The prefix for the ids of items that fall from the sky in a crate with a parachute.</summary>
     public const string SupplyPrefix = "supply_";
 
     private const float ItemScale = 0.45f, ArmorScale = 1 / 16f, CrateScale = 2;
     private const float FallSecondsPerBlock = 0.125f, CrateSecondsPerBlock = 0.25f;
     private const float BobHeight = 0.12f;
 
-    /// <summary>In degrees. Most things are flat: none may be seen from its edge for long.</summary>
+    /// <summary>The rotation in degrees per second. Most items are flat, so none should show its edge for long.</summary>
     private const float TurnPerSecond = 60;
 
     private readonly Transform _node;
@@ -22,7 +22,7 @@ public sealed class VEItemGround
     private VERenderer? _renderer;
     private PickupFlight _flight;
 
-    /// <param name="owner">The node that its model hangs below.</param>
+    /// <param name="owner">The parent of the model.</param>
     public VEItemGround(string id, VEItemInventory item_inventory, Vector3 from, Vector3 position, Transform owner)
     {
         this.id = id;
@@ -39,26 +39,26 @@ public sealed class VEItemGround
             ShowItem();
     }
 
-    /// <summary>The same on all machines.</summary>
+    /// <summary>The id, which is the same on all machines.</summary>
     public string id { get; }
 
     public VEItemInventory item_inventory { get; }
 
-    /// <summary>Where it falls from.</summary>
+    /// <summary>The point where the item starts to fall.</summary>
     public Vector3 from { get; }
 
-    /// <summary>Where it comes to rest.</summary>
+    /// <summary>The point where the item lands.</summary>
     public Vector3 position { get; }
 
-    /// <summary>The id of the player who gets it; null while it is anybody's. That is never taken back.</summary>
+    /// <summary>The id of the player who gets the item, or null while it is free. Once set, it never changes.</summary>
     public string? picker { get; set; }
 
     public bool IsDropping { get; private set; } = true;
 
-    /// <summary>Since it has landed.</summary>
+    /// <summary>Seconds since the item has landed.</summary>
     public double RestingSeconds => Time.Real - _fallStart - _fallSeconds;
 
-    /// <summary>Goes on falling, or bobs at its place.</summary>
+    /// <summary>Animates the item while it falls, or while it waits on the ground.</summary>
     public void Rest()
     {
         var fallen = (float)(Time.Real - _fallStart) / _fallSeconds;
@@ -73,8 +73,8 @@ public sealed class VEItemGround
         _node.Rotate(new Vector3(0, TurnPerSecond * Time.Delta, 0));
     }
 
-    /// <summary>Flies on towards the player who gets it.</summary>
-    /// <returns>Whether it has arrived.</returns>
+    /// <summary>Moves the item towards the player who gets it.</summary>
+    /// <returns>Whether the item has arrived.</returns>
     public bool FlyTo(PlayerBase player) => _flight.Advance(_node, player);
 
     public void Remove()

@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>A stack of one item in a match.</summary>
-/// <param name="stackable">Whether other stacks of that item may join this one.</param>
-/// <param name="parameters">What a game keeps of it beside its item, such as the rounds left in a gun.</param>
+/// <summary>A stack of an item in a match.</summary>
+/// <param name="stackable">Whether stacks of the same item can be joined.</param>
+/// <param name="parameters">Additional data of the game mode, such as the ammunition left in a gun.</param>
 public sealed record VEItemInventory(VEItem item, int amount = 1, bool stackable = false, string? parameters = null)
 {
     private const string HandGrenade = "O5", RocketLauncher = "H6";
 
-    /// <summary>What the player has in hand after choosing the stack: grenades are thrown, and the others are held as they are.</summary>
+    /// <summary>The item in the player's hand when this stack is selected. Grenades have a special item for throwing.</summary>
     public VEItem HeldItem =>
         item is ItemWeapon { id: WeaponId.GrenadeBullet } ? ItemGunsManager.GetItemGun(HandGrenade) ?? item : item;
 
-    /// <summary>How much of a cell its icon takes, so that the icons of all kinds look equally large.</summary>
+    /// <summary>The size of the icon relative to its cell, so that all kinds of icons look equally large.</summary>
     public float IconShare => item switch
     {
         ItemBlock => 0.62f,
@@ -21,12 +21,12 @@ public sealed record VEItemInventory(VEItem item, int amount = 1, bool stackable
         _ => 0.8f,
     };
 
-    /// <summary>Whether another stack can join this one without a loss.</summary>
+    /// <summary>Whether another stack can join this one without losing any data.</summary>
     public bool CanTake(VEItemInventory other) =>
         other.item == item && other.parameters == parameters && other.amount <= int.MaxValue - amount;
 
-    /// <summary>The name of the item, in a colour that tells its worth.</summary>
-    /// <param name="force_english">For texts that must be the same for all players.</param>
+    /// <summary>Returns the name of the item, in a colour that shows its value.</summary>
+    /// <param name="force_english">Whether to use English, for texts that have to be the same for all players.</param>
     public string GetDisplayTitle(bool force_english = false)
     {
         if (item is ItemWeapon { id: >= WeaponId.Iron and <= WeaponId.Crystal } ingot)
@@ -43,7 +43,7 @@ public sealed record VEItemInventory(VEItem item, int amount = 1, bool stackable
         return VEColors.SingleColorText(VELocalization.Get(force_english, key), color);
     }
 
-    /// <summary>What the item does in a match, in a few lines.</summary>
+    /// <summary>Returns a short description of what the item does in a match.</summary>
     /// <inheritdoc cref="GetDisplayTitle"/>
     public string GetDisplayDescription(bool force_english = false)
     {

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What a game with an economy has: the things that the local player carries, what is paid with, and what lies on the ground. The
-/// game's logic creates one for its map, and keeps it as <see cref="LogicBase.items_system"/>.
+/// The economy of a match: the local player's inventory, the currencies, and the items on the ground. The logic of the game
+/// mode creates it for its map, as <see cref="LogicBase.items_system"/>.
 /// </summary>
 public sealed class VEItemsSystemManager : VEComponent, IUpdate
 {
-    /// <summary>How many cells of the hotbar hold things.</summary>
+    /// <summary>The number of hotbar slots that hold items.</summary>
     public const int SHORTCUTS_COUNT = 5;
 
     private const int HealthOfPack = 20;
@@ -20,18 +20,18 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
 
     public IReadOnlyList<VECurrency> Currencies => _currencies;
 
-    /// <summary>The colour in which the name of an item is written, if the game has a wish.</summary>
+    /// <summary>Returns the colour for an item's name, or null for the default.</summary>
     public Func<VEItem, Color?> GetTitleColor { get; set; } = static _ => null;
 
-    /// <summary>Another cell of the hotbar is in hand now, even if the same thing lies in both.</summary>
+    /// <summary>Raised when another hotbar slot is selected, even if both contain the same item.</summary>
     public event Action? ShortcutChosen;
 
-    /// <summary>The chosen cell of the hotbar; -1 with empty hands.</summary>
+    /// <summary>The selected hotbar slot, or -1 for none.</summary>
     public int ChosenShortcut { get; private set; } = -1;
 
     public VEItemInventory? ChosenStack => slots[new SlotAddress(SlotGroup.Shortcuts, ChosenShortcut)];
 
-    /// <summary>What the player has in hand: the <see cref="PlayerRole.Hand"/> of those who play.</summary>
+    /// <summary>The item in the player's hand, which game modes use as <see cref="PlayerRole.Hand"/>.</summary>
     public VEItem? HeldItem => ChosenStack?.HeldItem;
 
     private static LocalPlayer Player => PlayersManager.localPlayer;
@@ -55,21 +55,21 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
 
     public int GetCurrencyAmount(int currency_id) => GetCurrency(currency_id) is { } currency ? slots.GetItemsAmount(currency.item) : 0;
 
-    /// <returns>False if the player has less than that, and keeps it.</returns>
+    /// <returns>False if the player has less than the amount. Nothing is removed then.</returns>
     public bool ConsumeCurrency(int currency_id, int amount) =>
         GetCurrency(currency_id) is { } currency && slots.TryConsumeItems(currency.item, amount);
 
-    /// <summary>Gives a stack to the player. What there is no room for falls to the ground.</summary>
+    /// <summary>Gives a stack to the player. It is dropped on the ground if there is no room for it.</summary>
     public void AddItemIntoInventory(VEItemInventory item_added)
     {
         if (!slots.TryAdd(item_added))
             ground.Drop(item_added);
     }
 
-    /// <summary>Uses up some of what the player has in hand.</summary>
+    /// <summary>Consumes a part of the selected stack.</summary>
     public void ConsumeChosen(int amount) => slots.Take(new SlotAddress(SlotGroup.Shortcuts, ChosenShortcut), amount);
 
-    /// <summary>Buys a row of a shop. What can be dyed takes the colour of the player's team.</summary>
+    /// <summary>Buys an item from a shop. Blocks that exist in all colours get the colour of the player's team.</summary>
     /// <returns>False if the player can't pay.</returns>
     public bool PurchaseItems(VEShopItem meta)
     {
@@ -82,15 +82,15 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
         return true;
     }
 
-    /// <summary>Takes a stack, or a part of one, out of its slot and throws it in front of the player.</summary>
+    /// <summary>Drops a stack, or a part of it, in front of the player.</summary>
     public void DropFromSlot(SlotAddress slot, int amount)
     {
         if (slots.Take(slot, amount) is { } taken)
             ground.Drop(taken);
     }
 
-    /// <summary>Takes away what a dying player loses: currencies, armour and hotbar.</summary>
-    /// <param name="drop">Whether the others may pick it up.</param>
+    /// <summary>Removes everything that a player loses by dying: currencies, armour and hotbar.</summary>
+    /// <param name="drop">Whether other players can pick up the items.</param>
     public void LocalPlayerDropItemsAll(bool drop)
     {
         foreach (var stack in slots.TakeLosses(_currencies))
@@ -100,7 +100,7 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Takes a cell of the hotbar in hand; -1 puts it away.</summary>
+    /// <summary>Selects a hotbar slot, or none with -1.</summary>
     public void ChooseShortcut(int index)
     {
         ChosenShortcut = index;
@@ -109,7 +109,8 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
     }
 
     /// <summary>
-    /// Empties inventory and ground. Call it when a round is announced: what others drop may arrive before it has begun here.
+    /// Clears the inventory and the ground. Has to be called when a round is announced, because drops of other players can
+    /// arrive before the round has started on this machine.
     /// </summary>
     public void Clean()
     {
@@ -130,7 +131,7 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
         Player.TakeUsualItem();
     }
 
-    /// <summary>Something has flown to the player. A dead one has no use for it.</summary>
+    /// <summary>Gives an item that was picked up to the player. If the player is dead, it is dropped again.</summary>
     public void Receive(VEItemInventory stack)
     {
         var bar = PanelHUD.Instance.shortcuts;

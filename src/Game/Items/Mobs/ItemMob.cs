@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The tab in which a pet is listed.</summary>
+/// <summary>The tabs in the list of pets.</summary>
 public enum PetCategory { Dog, Others }
 
-/// <summary>A kind of creature: what it costs, what it can be used for, and a pool of its models.</summary>
+/// <summary>A kind of creature, with its price, its uses and a pool of its models.</summary>
 public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersistent
 {
     private const int MaxCapeScale = 3;
@@ -11,49 +11,51 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
 
     private readonly List<MobBase> _mobs = [];
 
-    /// <summary>The class of its models.</summary>
+    /// <summary>The class of the models.</summary>
     public Type type => mobType;
 
     public CreatureShape Shape => shape;
 
-    /// <summary>What names the kind in saved games and to other players.</summary>
+    /// <summary>The name that saved data and messages use.</summary>
     public string mobName => Shape.Name;
 
-    /// <summary>The size of its skins at their lowest resolution.</summary>
+    /// <summary>The size of the skins in their lowest resolution.</summary>
     public int skinWidth => Shape.SkinWidth;
 
     public int skinHeight => Shape.SkinHeight;
 
-    /// <summary>Whether it can only be won in an event.</summary>
+    /// <summary>Whether the creature can't be bought, but only won in an event.</summary>
     public bool isAwarded { get; init; }
 
-    /// <summary>Whether a player can be one.</summary>
+    /// <summary>Whether players can choose the creature as their own body.</summary>
     public bool isPlayerable { get; init; }
 
     public bool isRidable { get; init; }
     public bool isPetable { get; init; }
     public PetCategory petCategory { get; init; }
 
-    /// <summary>Where a rider's hips are, from the feet of the mount.</summary>
+    /// <summary>The position of a rider's hips, relative to the feet of the creature.</summary>
     public Vector3 asRidingSaddlePos { get; init; }
 
-    /// <summary>The scale of a model while it is ridden; zero for its usual one.</summary>
+    /// <summary>The scale of the model while it is ridden, or zero for the usual scale.</summary>
     public Vector3 asRidingScale { get; init; }
 
-    /// <summary>In blocks; known once a model has been borrowed.</summary>
+    /// <summary>The height of the head in blocks. It is only known after a model was created.</summary>
     public float headHeight { get; private set; }
 
-    /// <inheritdoc cref="headHeight"/>
+    /// <summary>The height of the whole body in blocks. It is only known after a model was created.</summary>
     public float totalHeight { get; private set; }
 
-    /// <summary>Whether it is listed: awards are once they are won.</summary>
+    /// <summary>Whether the creature is listed. One that can only be won appears after the player has won it.</summary>
     public bool IsVisible => !isAwarded || VEPlayerData.IsMobPurchased(mobName);
 
     public bool IsAvailable => IsFree || VEPlayerData.IsMobPurchased(mobName);
 
     public bool IsValidSkin(Texture texture) => IsValidSkin(texture.Width, texture.Height);
 
-    /// <summary>Whether a picture of this size has the layout of the kind's skins, at their resolution or a higher one.</summary>
+    /// <summary>
+    /// Whether an image of this size has the layout of the creature's skins, in normal or a higher resolution.
+    /// </summary>
     public bool IsValidSkin(int width, int height)
     {
         if (type == typeof(MobPlayer))
@@ -66,10 +68,10 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
         return width >= skinWidth && (long)width * skinHeight == (long)height * skinWidth;
     }
 
-    /// <summary>Borrows a model in its default skin. <see cref="ItemMobsManager.Release"/> gives it back.</summary>
+    /// <summary>Takes a model with the default skin from the pool. <see cref="ItemMobsManager.Release"/> returns it.</summary>
     public MobBase Get(Transform? parent = null)
     {
-        // A model that was never given back has ended with its scene.
+        // Models that were never returned were destroyed together with their scene.
         _mobs.RemoveAll(mob => mob.IsDestroyed);
         var mob = _mobs.Find(ItemMobsManager.IsIdle) ?? AddModel();
         if (parent != null)
@@ -81,11 +83,13 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
         return mob;
     }
 
-    /// <summary>The same for what has to walk; null for capes and banners, which other players may name all the same.</summary>
+    /// <summary>
+    /// Takes a model that can walk from the pool. Returns null for capes and banners, whose names other players might send.
+    /// </summary>
     public MobBaseMoveable? GetMoveable(Transform? parent = null) =>
         type.IsAssignableTo(typeof(MobBaseMoveable)) ? (MobBaseMoveable)Get(parent) : null;
 
-    /// <summary>Shows it walking, in the skin that the player chose for it.</summary>
+    /// <summary>Shows the creature walking, in the skin that the player chose for it.</summary>
     public override Action ShowInPreview(Transform camera, Transform container)
     {
         var mob = Get(container);
@@ -95,7 +99,7 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
         return () => ItemMobsManager.Release(mob);
     }
 
-    /// <summary>Makes models now that would otherwise be made when they are first needed.</summary>
+    /// <summary>Creates models in advance, to save time when they are needed.</summary>
     internal void Prepare(int count)
     {
         while (_mobs.Count < count)
@@ -133,7 +137,7 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
     }
 }
 
-/// <summary>The kind whose models are of this class.</summary>
+/// <summary>A kind of creature whose models have the class <typeparamref name="T"/>.</summary>
 public sealed class ItemMob<T>(CreatureShape shape) : ItemMob(typeof(T), shape) where T : MobBase, new()
 {
     protected override MobBase CreateComponent() => ItemMobsManager.Container.CreateChild<T>(mobName);

@@ -1,9 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The catalogue of creatures, and the place where their idle models wait.</summary>
+/// <summary>The catalogue of creatures, and the parent of their unused models.</summary>
 public static class ItemMobsManager
 {
-    /// <summary>Enough for a full room, so that nobody's arrival costs a frame.</summary>
+    /// <summary>
+    /// The number of player models that are created in advance. It is enough for a full room, so that new
+    /// players do not cause a stutter.
+    /// </summary>
     private const int PlayerModels = 26;
 
     public static Transform Container { get; private set; } = null!;
@@ -18,7 +21,7 @@ public static class ItemMobsManager
         GetMeta<MobPlayer>().Prepare(PlayerModels);
     }
 
-    /// <summary>For when the scene is cleared, and their models are gone.</summary>
+    /// <summary>Clears the catalogue. Called when the scene is cleared and all models are destroyed.</summary>
     internal static void ForgetKinds() => Metas = [];
 
     public static List<ItemMob> GetMetas(Func<ItemMob, bool> predicate) => [.. Metas.Where(predicate)];
@@ -30,7 +33,7 @@ public static class ItemMobsManager
     /// <summary>Whether a kind has two arms and two legs, so that it can ride and carry things.</summary>
     public static bool IsHumanShaped(string? mobName) => typeof(MobHuman).IsAssignableFrom(GetMeta(mobName)?.type);
 
-    /// <summary>Gives a borrowed model back, with all that it carries.</summary>
+    /// <summary>Returns a model to its pool, together with everything that it carries.</summary>
     public static void Release(MobBase? mob)
     {
         if (mob == null || mob.IsDestroyed)
@@ -40,13 +43,13 @@ public static class ItemMobsManager
         mob.parent = Container;
     }
 
-    /// <summary>Gives back the models among the direct children of a node.</summary>
+    /// <summary>Returns all models among the direct children of a node to their pools.</summary>
     public static void ReleaseMobs(Transform container)
     {
         for (var at = container.ChildCount - 1; at >= 0; at--)
             Release(container.Children[at].GameObject.GetComponent<MobBase>());
     }
 
-    /// <summary>A model that its borrower merely hides is not.</summary>
+    /// <summary>Whether a model is in its pool. One that is only hidden by its owner is not.</summary>
     internal static bool IsIdle(MobBase mob) => !mob.active && mob.parent == Container;
 }

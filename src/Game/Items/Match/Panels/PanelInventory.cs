@@ -1,8 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>
-/// What the player carries in a match. Things are dragged from one cell to another, and out of the window onto the ground.
-/// </summary>
+/// <summary>The inventory of a match. Items are dragged from one cell to another, or out of the window to drop them.</summary>
 public sealed class PanelInventory : PanelInventoryCurrencies
 {
     private const int StripTop = 140, StripBottom = 302;
@@ -58,7 +56,9 @@ public sealed class PanelInventory : PanelInventoryCurrencies
         return grid;
     }
 
-    /// <summary>A stack was let go. Outside all cells that means to throw it away.</summary>
+    /// <summary>
+    /// Called when the player releases a dragged stack. Outside of all cells, the stack is dropped on the ground.
+    /// </summary>
     private void OnDrop(SlotAddress from, Vector2 point)
     {
         if (Items is not { } items || items.slots[from] is not { } stack)
@@ -75,7 +75,7 @@ public sealed class PanelInventory : PanelInventoryCurrencies
         PanelInventoryDrop.Open(stack, amount => ThrowAway(items, from, stack, amount));
     }
 
-    /// <summary>The player may have been asked for long, and something else may lie in the slot now.</summary>
+    /// <summary>Drops a stack after the player has confirmed it, unless the slot contains another item by now.</summary>
     private static void ThrowAway(VEItemsSystemManager items, SlotAddress slot, VEItemInventory asked, int amount)
     {
         if (items.slots[slot]?.item == asked.item)

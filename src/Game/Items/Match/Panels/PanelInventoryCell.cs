@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>A cell of a grid of things in a match: a stack that the player carries, or one that is for sale.</summary>
+/// <summary>A cell in a grid of items, with a stack that the player carries or one that is for sale.</summary>
 public sealed class PanelInventoryCell : VEComponent
 {
-    /// <summary>How many depths it takes up.</summary>
+    /// <summary>The number of drawing depths that a cell uses.</summary>
     public const int Layers = 4;
 
     private Image _item_texture = null!;
     private Label _item_quality = null!;
     private float _dimension;
 
-    /// <summary>What it shows; null while it is empty.</summary>
+    /// <summary>The stack in the cell, or null if it is empty.</summary>
     public VEItemInventory? itemInventory { get; private set; }
 
     /// <summary>The offer, if the stack is for sale.</summary>
@@ -50,7 +50,7 @@ public sealed class PanelInventoryCell : VEComponent
         _item_quality.Text = $"{stack.amount}";
     }
 
-    /// <summary>Shows that its stack has been lifted out.</summary>
+    /// <summary>Dims the icon while the player drags the stack.</summary>
     public void Fade()
     {
         _item_texture.Color = Color.White.WithAlpha(0.25f);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A grid of square cells with things of a match. A tap on one tells more about it.</summary>
+/// <summary>A grid of square cells with items. A tap on an item shows its details.</summary>
 public class PanelInventoryCells : VEComponent
 {
     private const int CellsGap = 4;
@@ -25,8 +25,8 @@ public class PanelInventoryCells : VEComponent
         _root = widget.CreateWidget(widget.Depth + 2, widget.ShrinkRect(CellsGap));
     }
 
-    /// <summary>Makes the cells, as large as all of them have room.</summary>
-    /// <param name="background">The sprite of each cell.</param>
+    /// <summary>Creates the cells, as large as the grid allows.</summary>
+    /// <param name="background">The name of the sprite behind each cell.</param>
     public void CreateCells(int rows, int columns, string background)
     {
         _columns = columns;
@@ -49,14 +49,14 @@ public class PanelInventoryCells : VEComponent
         RegistEvents(_root.AttackCollider());
     }
 
-    /// <summary>Shows as many stacks as there are cells.</summary>
+    /// <summary>Shows a list of stacks, as far as there are cells.</summary>
     public void RefreshInventoryItems(IReadOnlyList<VEItemInventory?> items)
     {
         foreach (var (i, cell) in _cells.Index())
             cell.SetItemInventory(items.ElementAtOrDefault(i));
     }
 
-    /// <summary>Shows each offer in the cell of its own slot.</summary>
+    /// <summary>Shows each offer in the cell with its index.</summary>
     public void RefreshShopItems(IEnumerable<VEShopItem> items)
     {
         foreach (var cell in _cells)
@@ -65,8 +65,8 @@ public class PanelInventoryCells : VEComponent
             _cells.ElementAtOrDefault(offer.slot)?.SetItemShop(offer);
     }
 
-    /// <param name="point">On the virtual screen.</param>
-    /// <returns>The index of the cell there; -1 if there is none.</returns>
+    /// <param name="point">The point on the virtual screen.</param>
+    /// <returns>The index of the cell at that point, or -1 if there is none.</returns>
     public int GetEventCellIndex(Vector2 point)
     {
         var at = _root.FromScreen(point);
@@ -81,7 +81,7 @@ public class PanelInventoryCells : VEComponent
         box.Clicked += ShowInformation;
     }
 
-    /// <summary>Tells more about the thing that was tapped.</summary>
+    /// <summary>Shows the details of the item that was tapped.</summary>
     protected virtual void ShowInformation()
     {
         if (_cells.ElementAtOrDefault(GetEventCellIndex(Pointers.LastPosition)) is not { itemInventory: { } stack } cell)

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>A grid out of whose cells stacks can be dragged, with a finger or the mouse.</summary>
+/// <summary>A grid of items that can be dragged with a finger or the mouse.</summary>
 public sealed class PanelInventoryCellsDragable : PanelInventoryCells
 {
-    /// <summary>Above all other cells.</summary>
+    /// <summary>The drawing depth of a dragged item, in front of all cells.</summary>
     private const int DraggedDepth = 90_000;
 
-    /// <summary>A finger that taps moves a little, too.</summary>
+    /// <summary>The maximum movement of a tap. Fingers always move a little.</summary>
     private const float TapRadius = 10;
 
     private PanelInventoryCell? _dragged;
@@ -14,10 +14,12 @@ public sealed class PanelInventoryCellsDragable : PanelInventoryCells
     private int _drag_item_index = -1;
     private bool _hasLifted;
 
-    /// <summary>Which slots it shows.</summary>
+    /// <summary>The group of slots that the grid shows.</summary>
     public SlotGroup Id { get; set; }
 
-    /// <summary>Called with the slot where a drag began and the point of the screen where it ended.</summary>
+    /// <summary>
+    /// The callback for the end of a drag, with the slot where it started and the point on the screen where it ended.
+    /// </summary>
     public Action<SlotAddress, Vector2>? on_drop { get; set; }
 
     protected override void RegistEvents(TouchBox box)
@@ -28,7 +30,7 @@ public sealed class PanelInventoryCellsDragable : PanelInventoryCells
         box.Released += touch => Drop(touch.Position);
     }
 
-    /// <summary>The end of a drag within the grid is no tap.</summary>
+    /// <summary>The end of a drag within the grid does not count as a tap.</summary>
     protected override void ShowInformation()
     {
         if (!_hasLifted)

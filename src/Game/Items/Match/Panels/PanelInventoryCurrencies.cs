@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A window of a match's economy. Below its title it shows how much the player has of each currency.</summary>
+/// <summary>The base of the windows for a match's economy. It shows the player's currencies below the title.</summary>
 public abstract class PanelInventoryCurrencies : PanelPopup
 {
     protected const int SideGap = 40;
@@ -10,7 +10,7 @@ public abstract class PanelInventoryCurrencies : PanelPopup
     private Label[] _labels = [];
     private Widget? _root_currencies;
 
-    /// <summary>Those of the room that the bar was built for, and whose changes the window follows.</summary>
+    /// <summary>The economy that the currency bar was built for. Its changes update the window.</summary>
     private VEItemsSystemManager? _items;
 
     protected static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;
@@ -21,7 +21,7 @@ public abstract class PanelInventoryCurrencies : PanelPopup
         _bgMask.SetActive(false);
     }
 
-    /// <summary>Shows what the player has now.</summary>
+    /// <summary>Updates the window to the player's current items.</summary>
     public virtual void RefreshPanelInventory()
     {
         foreach (var (id, label) in _labels.Index())

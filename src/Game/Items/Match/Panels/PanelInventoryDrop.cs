@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Asks how much of a stack is to be thrown onto the ground.</summary>
+/// <summary>Asks the player how much of a stack to drop on the ground.</summary>
 public sealed class PanelInventoryDrop : PanelPopup
 {
     private PanelInventoryCell _cell = null!;
@@ -10,7 +10,7 @@ public sealed class PanelInventoryDrop : PanelPopup
     private int _drop_amount;
     private Action<int> _onConfirmed = null!;
 
-    /// <param name="onConfirmed">Called with the amount; not called if the player goes back.</param>
+    /// <param name="onConfirmed">The callback for the amount. It is not called if the player goes back.</param>
     public static void Open(VEItemInventory item, Action<int> onConfirmed)
     {
         var popup = PanelsManager.GetUIPanel<PanelInventoryDrop>();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells what a thing in a match is good for, and sells it if it is for sale.</summary>
+/// <summary>Shows the details of an item in a match, with a button for buying it if it is for sale.</summary>
 public sealed class PanelInventoryItemInformation : PanelPopup
 {
     private const int SideGap = 40;
@@ -14,8 +14,8 @@ public sealed class PanelInventoryItemInformation : PanelPopup
 
     private static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;
 
-    /// <param name="item">What is told about.</param>
-    /// <param name="offer">What it costs, if it is for sale.</param>
+    /// <param name="item">The item to show.</param>
+    /// <param name="offer">The offer with the price, or null if the item is not for sale.</param>
     public static void Open(VEItemInventory item, VEShopItem? offer = null)
     {
         var popup = PanelsManager.GetUIPanel<PanelInventoryItemInformation>();

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A shop with a row of tabs.</summary>
+/// <summary>The base of the shops in a match, which have a row of tabs.</summary>
 public abstract class PanelInventoryShop : PanelInventoryCurrencies
 {
     private PanelInventoryTab[] _tab_buttons = [];
 
-    /// <param name="titles">A key for each tab.</param>
+    /// <param name="titles">The localization keys of the tabs.</param>
     protected virtual void InitPanelShop(params IReadOnlyList<string> titles)
     {
         var strip = _body.CreateWidget(_depth++, _body.ShrinkTop(SideGap, SideGap, 190, 136));
@@ -28,7 +28,7 @@ public abstract class PanelInventoryShop : PanelInventoryCurrencies
         Highlight(0);
     }
 
-    /// <summary>Shows what the tab sells.</summary>
+    /// <summary>Shows the offers of a tab.</summary>
     protected abstract void OnTabHighlighted(int index);
 
     private void Choose(int index)

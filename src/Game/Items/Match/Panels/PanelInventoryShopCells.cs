@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A shop whose tabs each show a grid of goods.</summary>
+/// <summary>The base of the shops whose tabs show a grid of items.</summary>
 public abstract class PanelInventoryShopCells : PanelInventoryShop
 {
     private const int Rows = 3, Columns = 7;
