@@ -68,7 +68,7 @@ internal static class MobKinds
         Kind<MobWeimaraner>(DogShapes.Weimaraner, 180, Use.Pet),
     ];
 
-    /// <param name="saddle">For a kind that can be ridden.</param>
+    /// <param name="saddle">The position of a rider's hips, for creatures that can be ridden.</param>
     private static ItemMob Kind<T>(CreatureShape shape, int price, Use use = Use.None, Vector3? saddle = null,
         float ridingScale = 0)
         where T : MobBase, new() =>

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Paintings that are bought together.</summary>
+/// <summary>A set of paintings that are bought together.</summary>
 public sealed class ItemAlbum : VEItemPersistent
 {
     public ItemAlbum(Album album, Texture sheet)
@@ -17,15 +17,15 @@ public sealed class ItemAlbum : VEItemPersistent
 
     public byte id { get; }
 
-    /// <summary>The sheet with all of its pictures.</summary>
+    /// <summary>The texture that contains all paintings of the album.</summary>
     public Texture texture { get; }
 
     public Material material { get; }
 
-    /// <summary>By id, in the order in which they are offered.</summary>
+    /// <summary>The paintings by id, in the order of the list.</summary>
     public OrderedDictionary<int, ItemPainting> paintings { get; } = [];
 
-    /// <summary>Whether the player has folded it up in the lists.</summary>
+    /// <summary>Whether the player has collapsed the album in the list.</summary>
     public bool isCollapsed { get; set; }
 
     public string AlbumName => VELocalization.Get($"album_{id}");

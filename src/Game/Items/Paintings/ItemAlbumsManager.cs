@@ -23,7 +23,9 @@ public static class ItemAlbumsManager
     public static ItemPainting? GetItemPainting(int albumId, int albumSubId) =>
         GetItemAlbum(albumId)?.paintings.GetValueOrDefault(albumSubId);
 
-    /// <summary>Whether a painting is in the catalogue, faces a side, and covers as many cells as its size asks for.</summary>
+    /// <summary>
+    /// Whether a painting is valid: it is in the catalogue, hangs on a vertical wall, and covers the right number of cells.
+    /// </summary>
     public static bool IsHungProperly(ChunkDecorationPainting painting)
     {
         if (GetItemPainting(painting.albumId, painting.paintingId)?.itemPaintingMeta is not { } meta)

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>One painting of an album: held in the hand, and hung on walls.</summary>
+/// <summary>A painting of an album, which can be held in the hand and hung on walls.</summary>
 public sealed class ItemPainting : VEItem
 {
-    // Their scale is the length of the painting's longer side.
+    // The scale of these poses is the length of the painting's longer side.
     private static readonly ItemPose _inHand = new(new Vector3(0, -1, -5), new Vector3(0, -90, 36), 10);
     private static readonly ItemPose _inModernHand = new(new Vector3(0.2f, 0, 0.45f), new Vector3(-90, 90, 0), 0.8f);
     private static readonly ItemPose _inFirstPerson = new(new Vector3(0.1f, 0.15f, 0.3f), new Vector3(-10, -150, 0), 0.8f);
@@ -32,9 +32,12 @@ public sealed class ItemPainting : VEItem
 
     public override Action? ShowInHandFpv(Transform container) => ShowHeld(container, _inFirstPerson);
 
-    /// <summary>Finds room for it on a wall. The caller adds what is answered to the map; null if it fits nowhere.</summary>
-    /// <param name="blockPos">The empty cell in front of the face that is aimed at.</param>
-    /// <param name="normal">Where that face looks.</param>
+    /// <summary>
+    /// Finds room for the painting on a wall. Returns the decoration for the caller to add to the
+    /// map, or null if it does not fit.
+    /// </summary>
+    /// <param name="blockPos">The empty cell in front of the side that the player aims at.</param>
+    /// <param name="normal">The normal of that side.</param>
     public ChunkDecorationPainting? PlacePainting(Map map, Vector3i blockPos, Vector3i normal)
     {
         if (normal.y != 0 || Math.Abs(normal.x) + Math.Abs(normal.z) != 1)
@@ -72,7 +75,7 @@ public sealed class ItemPainting : VEItem
 
     private ChunkDecorationPainting CreateDecoration(Vector3i min, Vector3i max, Vector3 normal)
     {
-        // Of its cells it takes only a slice along the wall.
+        // The painting is only a thin slice of its cells, at the wall.
         var free = normal * (1 - ItemPaintingMeta.Thickness);
         return new ChunkDecorationPainting
         {
@@ -87,7 +90,10 @@ public sealed class ItemPainting : VEItem
         };
     }
 
-    /// <summary>With materials of its own, as its holder's light tints them. The others belong to all on the walls.</summary>
+    /// <summary>
+    /// Shows the painting in a hand. It needs its own materials, because the player's brightness tints them, and the usual
+    /// ones are shared by all paintings on walls.
+    /// </summary>
     private Action ShowHeld(Transform container, ItemPose pose)
     {
         var longerSide = Math.Max(itemPaintingMeta.blockWidth, itemPaintingMeta.blockHeight);

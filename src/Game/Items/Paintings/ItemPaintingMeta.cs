@@ -1,19 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>A place on the sheets of all albums, and the meshes that show it: around the origin, facing +z.</summary>
+/// <summary>The place of a painting in the textures of the albums, and its meshes, which are centred and face +z.</summary>
 public sealed class ItemPaintingMeta(PaintingPlace place)
 {
-    /// <summary>How wide a bar of the frame is, and how far it stands out of the wall.</summary>
+    /// <summary>The width of the frame, and its distance from the wall.</summary>
     public const float Thickness = 1f / 16;
 
-    /// <summary>The frame's texture covers a painting of so many blocks each way.</summary>
+    /// <summary>The size of the frame's texture, in blocks.</summary>
     private const float FrameBlocks = 4;
 
     private static readonly Dictionary<(int Width, int Height), Mesh> _frameMeshes = [];
 
     /// <summary>
-    /// By size: where the first cell of a painting may lie from the cell that is aimed at, along the wall and up. The
-    /// first that fits is taken.
+    /// For each size of painting, the offsets from the target cell to the painting's first cell, along the wall and up. The
+    /// first offset with enough room is used.
     /// </summary>
     private static readonly Dictionary<(int Width, int Height), (int X, int Y)[]> _searchPatterns = new()
     {
@@ -42,14 +42,14 @@ public sealed class ItemPaintingMeta(PaintingPlace place)
 
     public Mesh contentMesh => field ??= BuildContent();
 
-    /// <summary>Shared by all paintings of its size.</summary>
+    /// <summary>The frame, which all paintings of the same size share.</summary>
     public Mesh frameMesh => _frameMeshes.TryGetValue((blockWidth, blockHeight), out var mesh)
         ? mesh
         : _frameMeshes[(blockWidth, blockHeight)] = BuildFrame();
 
     private static (int X, int Y)[] Columns(int[] xs, int[] ys) => [.. xs.SelectMany(x => ys.Select(y => (x, y)))];
 
-    /// <summary>The picture reaches half-way under the frame.</summary>
+    /// <summary>Builds the canvas. Its edges are hidden by half of the frame.</summary>
     private Mesh BuildContent()
     {
         var max = new Vector3(blockWidth - Thickness, blockHeight - Thickness, Thickness) / 2;
@@ -64,7 +64,7 @@ public sealed class ItemPaintingMeta(PaintingPlace place)
         var (right, top) = (blockWidth / 2f, blockHeight / 2f);
         var back = new Rect(0, 0, blockWidth / FrameBlocks, blockHeight / FrameBlocks);
         var upright = back with { Width = T };
-        // It keeps clear of the strips of the upright bars.
+        // The texture of the horizontal bars leaves out the parts that the vertical bars use.
         var level = new Rect(T, 0, back.Width * (1 - 2 * T), T);
         var builder = new VEBoxBuilder();
 

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Shows how many blank paintings the player has, one of which each hung painting uses up, and sells more.</summary>
+/// <summary>Shows how many blank paintings the player has, and sells more. Hanging up a painting uses up a blank one.</summary>
 public sealed class PanelBlankPaintings : VEComponent, IUpdate
 {
     private const int Price = 20;
     private const int SideWidth = 140;
 
-    /// <summary>The count grows to this when it rises, and shrinks back by 1 a second.</summary>
+    /// <summary>The scale of the number after it has increased. It returns to 1 at a rate of 1 per second.</summary>
     private const float PulseScale = 1.6f;
 
     private PanelWithCoins _owner = null!;

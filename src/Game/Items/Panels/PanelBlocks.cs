@@ -1,15 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>Sells disguises, and chooses the block that a hider takes the shape of.</summary>
+/// <summary>The screen for buying disguises, and for choosing the block that a hider turns into.</summary>
 public sealed class PanelBlocks : PanelItemChoice
 {
-    /// <summary>A disguise that the player owns at least once.</summary>
+    /// <summary>The chosen disguise, of which the player owns at least one, or null.</summary>
     private ItemBlock? _chosen;
 
     private Action<ItemBlock>? _onChosen;
 
-    /// <param name="from">Hidden until the player comes back.</param>
-    /// <param name="onChosen">Called after that with the disguise that the player has chosen, if any.</param>
+    /// <param name="from">The panel that is hidden until the player comes back.</param>
+    /// <param name="onChosen">
+    /// The callback for the chosen disguise, after the player has come back. It is not called without a choice.
+    /// </param>
     public static void Open(PanelBase from, Action<ItemBlock> onChosen)
     {
         from.active = false;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Sells carts, and chooses the one that the player rides in.</summary>
+/// <summary>The screen for buying carts, and for choosing the one to ride in.</summary>
 public sealed class PanelCarts : PanelItemChoice
 {
     private const int Columns = 4;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Sells guns, and puts those that the player has into the bar of shortcuts.</summary>
+/// <summary>The screen for buying guns, and for adding them to the shortcuts.</summary>
 public sealed class PanelGuns : PanelItemChoice
 {
     private const int Columns = 4;

@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A screen on which items are looked at, bought and chosen: the shared preview at the left, the shared grid at the right,
-/// with a bar of shortcuts above it and tabs below it where the screen has them.
+/// The base of the screens for buying and choosing items. The shared preview is at the left, the shared grid at the right.
+/// There can also be a bar of shortcuts above the grid, and tabs below it.
 /// </summary>
 public abstract class PanelItemChoice : PanelWithCoins
 {
-    /// <summary>The turn at which the preview shows the front of a thing and one of its sides.</summary>
+    /// <summary>The rotation at which the preview shows the front of an item and one of its sides, in degrees.</summary>
     protected const float FromCorner = 150;
 
     private const int ShortcutsHeight = 100, TabsHeight = 120;
 
-    /// <summary>What the grid covers: the list area, less the strips that were cut off it.</summary>
+    /// <summary>The area of the grid: the list area without the bars that were cut off it.</summary>
     protected Widget _container = null!;
 
     private readonly Dictionary<int, PanelTabBtn> _btns = [];
@@ -29,7 +29,7 @@ public abstract class PanelItemChoice : PanelWithCoins
         _container = _root.CreateWidget("List", _depth++, _root.ShrinkRect(PreviewWidth, 0, 0, HEADER_HEIGHT + BORDER_GAP));
     }
 
-    /// <summary>An icon and a hint in place of the preview, while nothing is chosen.</summary>
+    /// <summary>Creates an icon and a hint, which are shown in the preview while nothing is selected.</summary>
     protected void CreatePlaceholder(string icon, int width, int height, string label_id, Font_Style style = Font_Style.Bold)
     {
         _panelBlank = _root.CreateWidget("Placeholder", _depth++, _root.ShrinkLeft(0, PreviewWidth, 120, 100));
@@ -47,7 +47,7 @@ public abstract class PanelItemChoice : PanelWithCoins
         return counter;
     }
 
-    /// <summary>Cuts a bar off the top of the list area.</summary>
+    /// <summary>Creates a bar of shortcuts at the top of the list area, which becomes smaller.</summary>
     protected PanelShortcutBar CreateShortcutBar(int slots, string blankIcon, Action<VEItem> remove)
     {
         var area = _container.Rect;
@@ -59,8 +59,8 @@ public abstract class PanelItemChoice : PanelWithCoins
         return bar;
     }
 
-    /// <summary>Cuts a row of tabs off the bottom of the list area.</summary>
-    /// <param name="choose">Gets the index of the tab that is clicked.</param>
+    /// <summary>Creates a row of tabs at the bottom of the list area, which becomes smaller.</summary>
+    /// <param name="choose">The callback for a click, with the index of the tab.</param>
     protected void CreateTabs(Action<int> choose, params (int Index, string Icon, string Label)[] tabs)
     {
         var area = _container.Rect;
@@ -80,8 +80,8 @@ public abstract class PanelItemChoice : PanelWithCoins
             button.IsHighlighted = each == index;
     }
 
-    /// <summary>Empties preview and grid for a list in which a second click takes a choice back.</summary>
-    /// <param name="toggled">Gets the cell that was clicked, and whether it is chosen now.</param>
+    /// <summary>Clears the preview and the grid, for a list in which a second click deselects an item.</summary>
+    /// <param name="toggled">The callback for a click, with the cell and whether it is selected now.</param>
     protected void BeginList(Action<PanelCell, bool> toggled, PanelCellsBackgroundType background, string sprite = "")
     {
         Preview.ResetPanelPreview(cleanEvents: true);
@@ -94,7 +94,7 @@ public abstract class PanelItemChoice : PanelWithCoins
         };
     }
 
-    /// <summary>Highlights one cell and shows its item, or none.</summary>
+    /// <summary>Highlights a cell and shows its item in the preview. Null clears the selection.</summary>
     protected void Select(PanelCell? cell)
     {
         Preview.ResetPanelPreview(cleanEvents: false);
@@ -103,7 +103,10 @@ public abstract class PanelItemChoice : PanelWithCoins
         _panelBlank?.SetActive(cell == null);
     }
 
-    /// <summary>Adds a group for each album; those that the player lacks are sold from their bars.</summary>
+    /// <summary>
+    /// Adds a group of paintings for each album. Albums that the player does not own can be bought
+    /// from the header of their group.
+    /// </summary>
     protected void AddAlbums()
     {
         foreach (var album in ItemAlbumsManager.Albums)
@@ -132,6 +135,6 @@ public abstract class PanelItemChoice : PanelWithCoins
         };
     }
 
-    /// <summary>The player has bought the album of the painting that is highlighted.</summary>
+    /// <summary>Called when the player has bought the album of the highlighted painting.</summary>
     protected virtual void OnPaintingBought(ItemPainting painting) { }
 }

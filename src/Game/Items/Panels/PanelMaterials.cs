@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Puts what the player builds with into the bar of shortcuts. The first parameter is the index of a tab.</summary>
+/// <summary>The screen for adding building materials to the shortcuts. The first parameter is the index of a tab.</summary>
 public sealed partial class PanelMaterials : PanelItemChoice
 {
     public const int BlocksTab = 0, FurnitureTab = 1, PaintingsTab = 2;
@@ -15,7 +15,7 @@ public sealed partial class PanelMaterials : PanelItemChoice
     {
         base.InitVEComponent();
         SetHeaderPanel("materials");
-        // The key that opens it on the HUD.
+        // The same key opens the screen from the HUD, so it also closes it.
         _buttonPrev.Shortcuts = [Key.Escape, Key.B];
         _shortcuts = CreateShortcutBar(
             VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, "IconMaterialsBlank", item => Equip(item, false));
@@ -67,7 +67,7 @@ public sealed partial class PanelMaterials : PanelItemChoice
         }
     }
 
-    /// <summary>Rails are explained, all others named.</summary>
+    /// <summary>Returns an explanation for rails, and the name for all other blocks.</summary>
     private static string Describe(ItemBlock item) => ItemBlocksManager.IsBlockCategory(item, ItemBlockCategory.Rails)
         ? VELocalization.Get($"block_{item.id}")
         : $"[55FF55]{item.DisplayName}[-]";

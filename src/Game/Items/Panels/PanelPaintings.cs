@@ -1,15 +1,18 @@
 namespace Quorvanel;
 
-/// <summary>Chooses the painting that the player hangs next, and sells albums and blank paintings.</summary>
+/// <summary>The screen for choosing the next painting to hang up, and for buying albums and blank paintings.</summary>
 public sealed class PanelPaintings : PanelItemChoice
 {
-    /// <summary>Out of an album that the player has.</summary>
+    /// <summary>The chosen painting, whose album the player owns, or null.</summary>
     private ItemPainting? _chosen;
 
     private Action<ItemPainting> _onChosen = null!;
 
-    /// <param name="from">Hidden until the player comes back.</param>
-    /// <param name="onChosen">Called after that, if the player has chosen a painting and has a blank one for it.</param>
+    /// <param name="from">The panel that is hidden until the player comes back.</param>
+    /// <param name="onChosen">
+    /// The callback for the chosen painting, after the player has come back. It is not called without
+    /// a choice or a blank painting.
+    /// </param>
     public static void Open(PanelBase from, Action<ItemPainting> onChosen)
     {
         from.active = false;

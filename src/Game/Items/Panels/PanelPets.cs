@@ -2,7 +2,7 @@ using static Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Sells pets and chooses one of each group. The one that was chosen last follows the player.</summary>
+/// <summary>The screen for buying pets, and for choosing one of each group. The latest choice follows the player.</summary>
 public sealed class PanelPets : PanelItemChoice
 {
     private const int RareTab = 0, DogsTab = 1, OthersTab = 2;

@@ -2,7 +2,7 @@ using static Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>One group of pets, below the switch that lets the chosen one follow the player.</summary>
+/// <summary>A group of pets, with a switch above that lets the chosen pet follow the player.</summary>
 public sealed class PanelPetsTab : PanelProfileTabMobs
 {
     private PanelProfileTabToggle _panelToggle = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Shows the player a prize: a row of things, and coins at its end. Whoever shows it has given them already.</summary>
+/// <summary>Shows the player a prize: a row of items, followed by coins. The caller has to give them to the player.</summary>
 public sealed class PanelPopupItems : PanelPopup
 {
     private const int MaxCells = 20;
@@ -22,7 +22,7 @@ public sealed class PanelPopupItems : PanelPopup
         CreateConfirmButton(FullStrip, UI_Effect.Close, Close, Key.Escape);
     }
 
-    /// <summary>A pack of each weapon.</summary>
+    /// <summary>Shows weapons, each with the amount that a purchase gives.</summary>
     public void SetItemWeapons(IReadOnlyList<ItemDefault2D?> items, int? coins = null) =>
         ShowRow(items.Count, (cell, i) => cell.SetItem(items[i], items[i]?.packageSize ?? 1), coins);
 

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>One thing of a prize, and how many of it there are.</summary>
+/// <summary>An item of a prize, with its amount.</summary>
 public class PanelPopupItemsCell : VEComponent
 {
     protected Sprite _bg = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The slots of the player's shortcuts, above a list. Each shows an icon, and a cross that takes it out.</summary>
+/// <summary>The player's shortcuts above a list. Each slot shows an icon, and a button that removes the item.</summary>
 public sealed class PanelShortcutBar : VEComponent
 {
     private const int Gap = 8;
@@ -8,7 +8,7 @@ public sealed class PanelShortcutBar : VEComponent
 
     private Slot[] _slots = [];
 
-    /// <param name="remove">Gets the item whose cross was clicked.</param>
+    /// <param name="remove">The callback for removing an item.</param>
     public void InitBar(int slots, string blankIcon, Action<VEItem> remove)
     {
         var widget = GameObject.GetComponent<Widget>()!;
@@ -23,7 +23,7 @@ public sealed class PanelShortcutBar : VEComponent
         }
     }
 
-    /// <param name="itemIn">Answers what lies in the slot of an index.</param>
+    /// <param name="itemIn">Returns the item in the slot with an index.</param>
     public void Refresh(Func<int, VEItem?> itemIn)
     {
         foreach (var (index, slot) in _slots.Index())

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Leads to the screens on which materials and the things of single games are chosen.</summary>
+/// <summary>A menu with the screens for choosing building materials and the items of particular game modes.</summary>
 public sealed class PanelWarehouse : PanelPopup
 {
     private const int TitleHeight = 60, Inset = 20;

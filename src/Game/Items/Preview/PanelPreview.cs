@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The left part of a screen that lists items: the chosen one on a turntable, a line about it, and up to three buttons.
-/// There is one for the whole game, which a panel borrows with <see cref="PrepareForPreview"/>.
+/// The left part of a screen with a list of items: the selected item on a turntable, a line of information, and up to three
+/// buttons. All screens share one instance, which they take over with <see cref="PrepareForPreview"/>.
 /// </summary>
 public sealed class PanelPreview : VEComponent
 {
-    /// <summary>How much of the screen's width it takes.</summary>
+    /// <summary>The width of the preview, relative to the screen.</summary>
     public const float WidthShare = 0.4f;
 
     private const string TooExpensive = "8A94A3";
@@ -16,7 +16,7 @@ public sealed class PanelPreview : VEComponent
 
     private const int MaxButtons = 3;
 
-    /// <summary>Above the widgets that owners put at the left.</summary>
+    /// <summary>The drawing depth, in front of the widgets that other panels place at the left.</summary>
     private const int Depth = 200;
 
     private static readonly (string Key, string Name, string Icon)[] _buttonTable =
@@ -39,7 +39,7 @@ public sealed class PanelPreview : VEComponent
 
     public PanelPreviewModel model { get; private set; } = null!;
 
-    /// <summary>What the switch for sharing in the workshop stands for. Without anything there is no switch.</summary>
+    /// <summary>The item that the switch for sharing in the workshop refers to. If null, the switch is hidden.</summary>
     public Shareable? Shareable
     {
         private get;
@@ -54,7 +54,7 @@ public sealed class PanelPreview : VEComponent
     {
         base.InitVEComponent();
         var area = VEConfiguration.ScreenRect with { Width = WidthShare * VEConfiguration.ScreenWidthF };
-        // The turntable takes drags from below everything else.
+        // The turntable is behind everything else, so it only receives drags that start on the background.
         model = Transform.CreateWidget<PanelPreviewModel>("Turntable", 2, area);
         model.InitVEComponent();
 
@@ -71,8 +71,8 @@ public sealed class PanelPreview : VEComponent
         }
     }
 
-    /// <summary>Takes it from the last panel and shows it, empty, in another.</summary>
-    /// <param name="euler">How far models are turned at first, in degrees; with 0 they face the player.</param>
+    /// <summary>Moves the preview to another panel, and clears it.</summary>
+    /// <param name="euler">The initial rotation of models in degrees. With 0, they face the player.</param>
     public void PrepareForPreview(PanelBase owner, float lightIntensity, float euler)
     {
         CleanVEComponent();
@@ -89,8 +89,8 @@ public sealed class PanelPreview : VEComponent
         model.CleanVEComponent();
     }
 
-    /// <summary>Takes away the model and hides everything around it.</summary>
-    /// <param name="cleanEvents">Whether the buttons forget what they do.</param>
+    /// <summary>Removes the model, and hides the information and the buttons.</summary>
+    /// <param name="cleanEvents">Whether to remove the callbacks of the buttons.</param>
     public void ResetPanelPreview(bool cleanEvents)
     {
         if (cleanEvents)
@@ -101,7 +101,7 @@ public sealed class PanelPreview : VEComponent
         model.CreateItemModel(null);
     }
 
-    /// <summary>Says what a button does with the highlighted cell of the grid.</summary>
+    /// <summary>Sets the callback of a button, which gets the highlighted cell of the grid.</summary>
     public void RegisterEvent(string btn, Action<PanelCell?> action)
     {
         if (_btns.TryGetValue(btn, out var button))
@@ -110,7 +110,7 @@ public sealed class PanelPreview : VEComponent
 
     public void ShowButtons(params string[] btns) => ShowButtons(0, btns);
 
-    /// <summary>Shows these buttons, side by side, and no others.</summary>
+    /// <summary>Shows the given buttons side by side, and hides all others.</summary>
     public void ShowButtons(int price, params string[] btns)
     {
         _btns.Values.ExecuteForEach(button => button.active = false);
@@ -137,7 +137,7 @@ public sealed class PanelPreview : VEComponent
 
     private void RefreshShareRow(WorkshopShareType type, string id) => RefreshShareRow();
 
-    /// <summary>What was bought is not offered again.</summary>
+    /// <summary>Updates the switch for sharing. It is hidden for items that were bought in the workshop.</summary>
     private void RefreshShareRow()
     {
         _root_share.SetActive(Shareable is { BoughtDocument: null });

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>A button below the preview. Its widget is the whole row, of which it covers a slice.</summary>
+/// <summary>A button below the preview. Its widget is the whole row, of which the button covers a part.</summary>
 public sealed class PanelPreviewButton : VEComponent
 {
     private const int IconMiddle = 33, LabelStart = 56, Gap = 6;
 
-    /// <summary>A narrower button has no room for a word, and shows its icon alone.</summary>
+    /// <summary>The minimum width for showing a label. Narrower buttons only show their icon.</summary>
     private const int NarrowestWithWord = 200;
 
-    /// <summary>Gets the highlighted cell of the grid.</summary>
+    /// <summary>The callback for a click, with the highlighted cell of the grid.</summary>
     public Action<PanelCell?>? onClicked;
 
     private Widget _row = null!;
@@ -17,7 +17,7 @@ public sealed class PanelPreviewButton : VEComponent
     private Label _label = null!;
     private string? _label_text_id;
 
-    /// <summary>The caption of a button that has no key for one.</summary>
+    /// <summary>Sets the label of a button without a localization key.</summary>
     public string Text { set => _label.Text = value; }
 
     public void InitButtonNormal(string icon, string? label_id)
@@ -32,7 +32,7 @@ public sealed class PanelPreviewButton : VEComponent
         _label = _button.Widget.CreateLabel(Font_Style.Bold, _row.Depth + 3, 32, _row.FullRect());
     }
 
-    /// <summary>Covers the row between two shares of its width.</summary>
+    /// <summary>Places the button between two positions in the row, given from 0 to 1.</summary>
     public void RePositionButton(float min, float max)
     {
         var face = _button.Widget;

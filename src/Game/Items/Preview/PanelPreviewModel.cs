@@ -1,16 +1,18 @@
 namespace Quorvanel;
 
-/// <summary>The preview's turntable, with its camera and light. A drag turns it, a tap makes a figure attack.</summary>
+/// <summary>
+/// The turntable of the preview, with its camera and light. Dragging turns the model, and a tap makes a figure attack.
+/// </summary>
 public sealed class PanelPreviewModel : VEComponent, IUpdate
 {
     private const uint Layers = 1u << VEConfiguration.LayerPreview | 1u << VEConfiguration.LayerParticles;
     private const float FacingThePlayer = 180;
     private const float MinDistance = 3;
 
-    /// <summary>How much of the view's angle lies between the middle and the edge of what is shown.</summary>
+    /// <summary>The share of the camera's field of view that lies between the middle of a model and its edge.</summary>
     private const float FittedShare = 0.4f;
 
-    /// <summary>Between the cameras of the backdrop and of the screens.</summary>
+    /// <summary>The drawing order of the camera, which is between those of the backdrop and of the screens.</summary>
     private const float CameraOrder = 1.5f;
 
     private Transform _container = null!;
@@ -19,18 +21,18 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
     private VERenderer _shadow = null!;
     private Action? _removeModel;
 
-    /// <summary>What figures on the turntable look at.</summary>
+    /// <summary>The camera that figures on the turntable look at.</summary>
     public Transform cameraTransform => _camera.Transform;
 
-    /// <summary>What models stand below.</summary>
+    /// <summary>The parent of the models.</summary>
     public Transform modelsContainer { get; private set; } = null!;
 
-    /// <summary>The figure on which things are tried; see <see cref="ShowFigure"/>.</summary>
+    /// <summary>The figure for trying on items, which <see cref="ShowFigure"/> shows.</summary>
     public Avatar Figure { get; private set; } = null!;
 
     public bool shadowVisible { set => _shadow.active = value; }
 
-    /// <summary>In degrees about the upright axis.</summary>
+    /// <summary>The rotation around the vertical axis, in degrees.</summary>
     public float modelsRotation { set => modelsContainer.LocalEuler = new Vector3(0, value, 0); }
 
     public override void InitVEComponent()
@@ -41,7 +43,7 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
         touches.Dragged += touch => modelsContainer.Rotate(new Vector3(0, -touch.Movement.X, 0));
         touches.Clicked += () => Figure.Attack();
 
-        // Undoes the scale of the interface: below it a unit is a block again.
+        // This compensates the scale of the interface, so that one unit is a block.
         _container = parent!.CreateChild("Container");
         _container.LocalScale = new Vector3(VEConfiguration.ScreenHeightF / 2);
         _light = _container.CreateChild<Light>("Light");
@@ -56,9 +58,9 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
         Figure = new Avatar(modelsContainer, OwnCraftedWear.Instance);
     }
 
-    /// <summary>Centres what stands below a container, and moves that so far from a camera that all is seen.</summary>
-    /// <param name="ignorClamp">Whether small things come as near as they need to fill the view.</param>
-    /// <returns>Half the size of what stands there.</returns>
+    /// <summary>Centres the contents of a container, and moves it away from the camera until everything is visible.</summary>
+    /// <param name="ignorClamp">Whether small contents are moved close to the camera to fill the view.</param>
+    /// <returns>Half the size of the contents.</returns>
     public static Vector3 ClampBoundaryOfContents(Transform container, Camera camera, bool ignorClamp)
     {
         if (Bounds.Of(container.GameObject).IsEmpty)
@@ -72,14 +74,14 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
         container.LocalRotation = turn;
 
         var half = bounds.Size / 2;
-        // The arms of a human may still be spread out.
+        // A human figure may still have its arms spread, which would make it appear too wide.
         var isHuman = container.GameObject.GetComponentsBelow<HumanAnimatorController>().Any();
         var distance = DistanceToFit(isHuman ? half with { X = half.Z } : half, camera);
         container.LocalPosition = camera.Transform.Forward * (ignorClamp ? distance : MathF.Max(distance, MinDistance));
         return half;
     }
 
-    /// <summary>Shows an item in place of what stood there; with null, nothing.</summary>
+    /// <summary>Replaces the current model by that of an item. Null removes it.</summary>
     public void CreateItemModel(VEItem? item)
     {
         ResetPanelPreviewModel();
@@ -89,7 +91,9 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
             RefreshBoundaryOfContents(ignorClamp: item is ItemGun);
     }
 
-    /// <summary>Shows a figure of the player's. One that stands there already keeps its pose, and what it holds.</summary>
+    /// <summary>
+    /// Shows the player's figure with an appearance. If the figure is already visible, it keeps its pose and its held item.
+    /// </summary>
     public void ShowFigure(NetworkMsgPlayerAppearanceData look)
     {
         if (!Figure.TryChange(look))
@@ -102,17 +106,17 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
         FitFigure();
     }
 
-    /// <summary>Brings all of the figure into view after it has grown or shrunk.</summary>
+    /// <summary>Adjusts the view after the size of the figure has changed.</summary>
     public void FitFigure()
     {
-        // What it has just been given changes its pose.
+        // A newly held item changes the pose, and with it the size.
         Figure.Idle(walks: false);
         RefreshBoundaryOfContents(ignorClamp: false);
     }
 
     public void Update() => Figure.Idle(walks: true);
 
-    /// <summary>Fits the view and the shadow to what stands on the turntable now.</summary>
+    /// <summary>Adjusts the view and the shadow to the current model.</summary>
     public void RefreshBoundaryOfContents(bool ignorClamp)
     {
         var half = ClampBoundaryOfContents(modelsContainer, _camera, ignorClamp);
@@ -132,7 +136,7 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
         modelsRotation = FacingThePlayer;
     }
 
-    /// <summary>The preview has a new owner, whose layer it has been given.</summary>
+    /// <summary>Prepares the preview for another panel, after it was attached to that panel.</summary>
     internal void Prepare(float lightIntensity)
     {
         _container.SetLayerForAllChildren(VEConfiguration.LayerPreview);

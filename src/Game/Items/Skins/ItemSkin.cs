@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A picture that all boxes of a kind of creature wear.</summary>
+/// <summary>A skin: a texture that all boxes of a creature share.</summary>
 public abstract class ItemSkin : VEItem
 {
     public const string PlayerKind = "Player", CapeKind = "Cape", BannerKind = "Banner";
@@ -14,32 +14,37 @@ public abstract class ItemSkin : VEItem
         this.skin = skin;
     }
 
-    /// <summary>The name of its kind.</summary>
+    /// <summary>The name of the creature that the skin is for.</summary>
     public string mob { get; }
 
     public string name { get; }
 
-    /// <summary>Stays the same texture when its pixels or its size change, so that its wearers change with it.</summary>
+    /// <summary>
+    /// The texture. The object remains the same when its pixels or its size change, so that everybody who wears it is updated.
+    /// </summary>
     public Texture skin { get; }
 
-    /// <summary>Whether it is square and leaves out a corner that only arms of four pixels need.</summary>
+    /// <summary>
+    /// Whether a player's skin is square and has arms of three pixels. Such skins leave an area
+    /// transparent that wider arms need.
+    /// </summary>
     public static bool IsSlimPlayerSkin(Texture skin) =>
         skin.Width == skin.Height && skin.Width >= SkinLayout.Size
         && SkinLayout.SlimMarker.Read(skin, SkinLayout.RatioOf(skin)).All(pixel => pixel.A == 0);
 
-    /// <summary>Head, chest and upper arms from the front.</summary>
+    /// <summary>Creates an icon with the head, the chest and the upper arms from the front.</summary>
     public static Texture CreateSkinIconForPlayer(Texture skin) => SkinPortraits.Bust(skin);
 
-    /// <summary>The whole figure from the front.</summary>
+    /// <summary>Creates an image of the whole figure from the front.</summary>
     public static Texture CreateSkinPreviewForPlayer(Texture skin) => SkinPortraits.WholeFigure(skin);
 
     public static Texture CreateSkinIconForCape(Texture skin) => SkinPortraits.Cape(skin);
 
-    /// <summary>Shows its kind, in the skin that the player chose for that.</summary>
+    /// <summary>Shows the creature, with the skin that the player chose for it.</summary>
     public override Action? ShowInPreview(Transform camera, Transform container) =>
         ItemMobsManager.GetMeta(mob)?.ShowInPreview(camera, container);
 
-    /// <summary>Takes a picture of a model that wears it.</summary>
+    /// <summary>Renders an icon of a model with this skin.</summary>
     public Texture? CreateSkinIconFromModel()
     {
         if (ItemMobsManager.GetMeta(mob)?.Get() is not { } model)
@@ -51,7 +56,7 @@ public abstract class ItemSkin : VEItem
         return image;
     }
 
-    /// <summary>The icon, for the two kinds whose icons are cut from the skin; null for the others.</summary>
+    /// <summary>Returns the icon for the two creatures whose icons are cut out of the skin, and null for all others.</summary>
     protected Texture? CutIcon() => mob switch
     {
         PlayerKind => CreateSkinIconForPlayer(skin),
@@ -68,5 +73,5 @@ public sealed class ItemSkinSystem : ItemSkin
         icon = CutIcon() ?? Resources.Texture($"MobSkinIcons/{mob}/{name}");
 }
 
-/// <summary>A skin that another player in the room wears.</summary>
+/// <summary>A skin that another player in the room has sent.</summary>
 public sealed class ItemSkinRemote(string mob, string name, Texture skin) : ItemSkin(mob, name, skin);

@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>A skin of the player's own, kept as a file in his folder.</summary>
+/// <summary>A skin that the player has painted or imported. It is a file in the player's folder.</summary>
 public sealed class ItemSkinCustomized : ItemSkin
 {
-    /// <summary>How many changes the editor may make without the file being written.</summary>
+    /// <summary>The maximum number of changes in the editor before the file is saved.</summary>
     private const int MaxUnsavedChanges = 10;
 
     public ItemSkinCustomized(string mob, Texture skin)
         : base(mob, skin.Name, skin) =>
         icon = CutIcon() ?? VETexture.TextureFromFile(IconPath, limitSize: true) ?? CreateIconFile();
 
-    /// <summary>The editor's changes since the file was last written.</summary>
+    /// <summary>The number of changes since the file was last saved.</summary>
     public int changes_count { get; private set; }
 
     private string SkinPath => Path.Combine(GetPathSkins(mob), $"{name}.png");
@@ -21,7 +21,7 @@ public sealed class ItemSkinCustomized : ItemSkin
     public static string GetPathSkinIcons(string mob) =>
         Path.Combine(VEPlayerData.SessionPath, "skins_icons", mob.ToLowerInvariant());
 
-    /// <summary>Shows what the editor has just painted, and writes the file now and then.</summary>
+    /// <summary>Uploads the pixels that the editor has changed, and saves the file after several changes.</summary>
     public void ApplyChanging()
     {
         skin.Apply();
@@ -29,7 +29,7 @@ public sealed class ItemSkinCustomized : ItemSkin
             WriteChanges();
     }
 
-    /// <summary>Writes the file at once, and makes the icon anew.</summary>
+    /// <summary>Saves the file at once, and updates the icon.</summary>
     public void SaveSkinToDisk()
     {
         WriteChanges();

@@ -1,33 +1,36 @@
 namespace Quorvanel;
 
-/// <summary>All skins: those of the game, those of the player, and those of the others in his room.</summary>
+/// <summary>All skins: those of the game, those of the local player, and those of other players in the room.</summary>
 public static class ItemSkinsManager
 {
-    /// <summary>Of those that another player in the room has sent, the latest are kept.</summary>
+    /// <summary>The maximum number of skins that are stored for another player. Older ones are removed.</summary>
     private const int MaxSkinsOfPlayer = 32;
 
-    /// <summary>Of a picture from a file or another player. One of a few kilobytes can claim any size.</summary>
+    /// <summary>
+    /// The maximum size of an image from a file or another player. A file of a few kilobytes could
+    /// contain an image of any size.
+    /// </summary>
     private const int MaxSide = 1024;
 
     private static readonly Dictionary<string, List<ItemSkinSystem>> _skinsSystem = new(StringComparer.OrdinalIgnoreCase);
     private static readonly List<ItemSkinCustomized> _skinsCustomized = [];
     private static readonly Dictionary<string, List<ItemSkinRemote>> _skinsRemote = [];
 
-    /// <summary>A new material each time, with holes where the skin is clear.</summary>
+    /// <summary>Creates a material that is invisible where the skin is transparent.</summary>
     public static Material SkinMaterial => new(Shaders.LitCutOutOneSided);
 
-    /// <summary>A new material each time, whose colour can make it see-through.</summary>
+    /// <summary>Creates a material whose colour can make it transparent.</summary>
     public static Material SkinMaterialOpacity => new(Shaders.LitSeeThrough);
 
     public static Material SkinMaterialWithTexture(Texture? texture) => WithTexture(SkinMaterial, texture);
 
-    /// <param name="bytes">A PNG or JPEG file.</param>
+    /// <param name="bytes">The content of a PNG or JPEG file.</param>
     public static Material SkinMaterialWithTexture(byte[] bytes) =>
         SkinMaterialWithTexture(Images.Decode(bytes, maxSide: MaxSide));
 
     public static Material SkinMaterialOpacityWithTexture(Texture? texture) => WithTexture(SkinMaterialOpacity, texture);
 
-    /// <summary>Reads the game's own skins, and forgets all others.</summary>
+    /// <summary>Loads the game's own skins, and removes all others.</summary>
     public static void LoadSkinsSystem()
     {
         ForgetSkins();
@@ -36,7 +39,7 @@ public static class ItemSkinsManager
             _skinsSystem[mob] = skins;
     }
 
-    /// <summary>Reads the player's skins from his folder. He is told of a file that is no skin of its kind.</summary>
+    /// <summary>Loads the skins in the player's folder. The player gets a message about invalid files.</summary>
     public static void LoadSkinsCustomized()
     {
         _skinsCustomized.Clear();
@@ -50,17 +53,22 @@ public static class ItemSkinsManager
         }
     }
 
-    /// <summary>The picture in a file, if it is a skin of the kind. Its size is checked before its pixels are read.</summary>
+    /// <summary>
+    /// Decodes an image file, or returns null if it is not a skin for the creature. The size is validated
+    /// before the pixels are decoded.
+    /// </summary>
     public static Texture? DecodeSkin(string? mob, byte[]? bytes) =>
         ItemMobsManager.GetMeta(mob) is { } meta && bytes is { Length: > 0 }
         && Images.SizeOf(bytes) is var (width, height) && meta.IsValidSkin(width, height)
             ? Images.Decode(bytes, maxSide: MaxSide)
             : null;
 
-    /// <summary>Keeps a copy of a picture as a skin of the player; null if it is no skin of that kind.</summary>
-    /// <param name="mob">The name of the kind.</param>
-    /// <param name="texture">The picture.</param>
-    /// <param name="name">Replaces his skin of that name. One is made up in place of what can't name a file.</param>
+    /// <summary>Adds a copy of an image to the player's skins. Returns null if it is not a skin for the creature.</summary>
+    /// <param name="mob">The name of the creature.</param>
+    /// <param name="texture">The image, which is not changed.</param>
+    /// <param name="name">
+    /// The name, which replaces an existing skin of the player. If it is not a valid file name, a new name is generated.
+    /// </param>
     public static ItemSkinCustomized? AddSkinCustomized(string mob, Texture texture, string? name = null)
     {
         if (ItemMobsManager.GetMeta(mob)?.IsValidSkin(texture) != true || Math.Max(texture.Width, texture.Height) > MaxSide)
@@ -80,7 +88,7 @@ public static class ItemSkinsManager
         return skin;
     }
 
-    /// <summary>Deletes a skin with its files, if it is one of the player's own.</summary>
+    /// <summary>Deletes a skin and its files, if it is one of the player's own.</summary>
     public static void DeleteSkinCustomized(ItemSkin skin)
     {
         if (skin is not ItemSkinCustomized own || !_skinsCustomized.Remove(own))
@@ -94,20 +102,23 @@ public static class ItemSkinsManager
 
     public static ItemSkin? GetDefaultSkin(string mob) => _skinsSystem.GetValueOrDefault(mob)?.FirstOrDefault();
 
-    /// <summary>Empty for an unknown kind.</summary>
+    /// <summary>Returns the name of a creature's default skin, or an empty text for an unknown creature.</summary>
     public static string GetDefaultSkinName(string mob) => GetDefaultSkin(mob)?.name ?? "";
 
-    /// <summary>The game's skins of a kind, then the player's.</summary>
+    /// <summary>Returns the skins for a creature: first those of the game, then those of the player.</summary>
     public static List<ItemSkin> GetAllLocalSkins(string mob) =>
         [.. _skinsSystem.GetValueOrDefault(mob) ?? [], .. _skinsCustomized.Where(skin => skin.mob == mob)];
 
     public static ItemSkin? GetSkinFromLocal(string mob, string? name) => Find(GetAllLocalSkins(mob), mob, name);
 
-    /// <summary>A skin of the game or of the player, or else one that anybody in the room has sent.</summary>
+    /// <summary>Returns a skin of the game or the player, or else one that another player in the room has sent.</summary>
     public static ItemSkin? GetSkinFromAllAvailable(string mob, string? name) =>
         GetSkinFromLocal(mob, name) ?? Find(_skinsRemote.Values.SelectMany(skins => skins), mob, name);
 
-    /// <summary>The skin that the player chose for a kind. If that is gone, the default one becomes his choice.</summary>
+    /// <summary>
+    /// Returns the skin that the player chose for a creature. If it no longer exists, the default skin
+    /// becomes the player's choice.
+    /// </summary>
     public static ItemSkin? GetLocalSkin(string mob)
     {
         var chosen = VEPlayerData.GetMobSkin(mob);
@@ -122,14 +133,18 @@ public static class ItemSkinsManager
     public static ItemSkin? GetRemoteSkin(string player_id, string mob, string name) =>
         Find(_skinsRemote.GetValueOrDefault(player_id) ?? [], mob, name);
 
-    /// <summary>Keeps a skin that a player sent, unless he has sent one of that name before.</summary>
+    /// <summary>
+    /// Stores a skin that another player has sent, unless that player has already sent one with the same name.
+    /// </summary>
     public static void AddRemoteSkin(string player_id, NetworkMsgSkin skin)
     {
         if (GetRemoteSkin(player_id, skin.mob, skin.name) == null)
             AddOrUpdateRemoteSkin(player_id, skin);
     }
 
-    /// <summary>Keeps a skin that a player sent. Whoever wears an earlier one of that name changes with it.</summary>
+    /// <summary>
+    /// Stores a skin that another player has sent. An earlier one with the same name is updated for everybody who wears it.
+    /// </summary>
     public static void AddOrUpdateRemoteSkin(string player_id, NetworkMsgSkin skin)
     {
         if (string.IsNullOrEmpty(skin.name) || DecodeSkin(skin.mob, skin.bytes) is not { } image)

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Makes and converts the skins of players.</summary>
+/// <summary>Creates and converts skins of players.</summary>
 public static class PanelCraftSkinUtils
 {
     private static readonly VEBoxSide[] _sides = Enum.GetValues<VEBoxSide>();
 
-    /// <summary>A white figure with wide arms and no second layer.</summary>
+    /// <summary>Creates a white skin with wide arms and no second layer.</summary>
     public static Texture CreateBlankSkin()
     {
         var skin = VETexture.CreateTexture(SkinLayout.Size, SkinLayout.Size);
@@ -15,7 +15,7 @@ public static class PanelCraftSkinUtils
         return skin;
     }
 
-    /// <summary>Paints all faces of a part's first layer. The caller applies the change.</summary>
+    /// <summary>Paints all sides of a part's first layer. The caller uploads the change.</summary>
     public static void FillBodyPart(Texture skin, BodyPartEnum part, Color32 color)
     {
         if (!Enum.IsDefined(part))
@@ -35,10 +35,10 @@ public static class PanelCraftSkinUtils
     /// <summary>Doubles the resolution.</summary>
     public static void ChangeSkinHD(Texture skin) => Resize(skin, skin.Width * 2, skin.Height * 2);
 
-    /// <summary>Halves the resolution; of four pixels the lower left one stays.</summary>
+    /// <summary>Halves the resolution. Of four pixels, the lower left one is kept.</summary>
     public static void ChangeSkinNonHD(Texture skin) => Resize(skin, skin.Width / 2, skin.Height / 2);
 
-    /// <summary>Makes one of the player's skins square, in its file too.</summary>
+    /// <summary>Converts one of the player's skins to the square format, and saves the file.</summary>
     public static ItemSkinCustomized ConvertLegencySkin(ItemSkinCustomized itemSkin)
     {
         var square = ConvertLegencySkin(itemSkin.skin);
@@ -49,12 +49,14 @@ public static class PanelCraftSkinUtils
         return itemSkin;
     }
 
-    /// <summary>The square form of a skin of half the height. Any other picture is answered as it is.</summary>
+    /// <summary>
+    /// Converts a skin of the old format, with half the height, to the square format. Any other image is returned unchanged.
+    /// </summary>
     public static Texture ConvertLegencySkin(Texture skin)
     {
         if (skin.Width != 2 * skin.Height || skin.Width % SkinLayout.Size != 0)
             return skin;
-        // The old layout is the upper half of the square one.
+        // The old format is the upper half of the square one.
         var square = VETexture.CreateTexture(skin.Width, skin.Width);
         square.Name = skin.Name;
         square.WriteBlock(0, skin.Height, skin.Width, skin.Height, skin.Pixels);
@@ -64,7 +66,7 @@ public static class PanelCraftSkinUtils
         return square;
     }
 
-    /// <summary>Paints a limb as the mirror image of the other one. The caller applies the change.</summary>
+    /// <summary>Paints a limb as the mirror image of the opposite one. The caller uploads the change.</summary>
     public static void CopyMirrored(Texture skin, CreatureBox from, CreatureBox to)
     {
         var ratio = SkinLayout.RatioOf(skin);

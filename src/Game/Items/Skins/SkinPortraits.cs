@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Flat pictures that are cut from skins, at the skin's own resolution.</summary>
+/// <summary>Creates flat images from parts of skins, in the skin's own resolution.</summary>
 internal static class SkinPortraits
 {
     private const int HeadSize = 8;
@@ -15,7 +15,7 @@ internal static class SkinPortraits
         return new Texture(IconSize * ratio, IconSize * ratio, bust.Read(figure, ratio));
     }
 
-    /// <summary>Empty for a skin that is not square.</summary>
+    /// <summary>Creates an image of the whole figure from the front. It is transparent for a skin that is not square.</summary>
     public static Texture WholeFigure(Texture skin)
     {
         var ratio = SkinLayout.RatioOf(skin);
@@ -38,7 +38,7 @@ internal static class SkinPortraits
         }
     }
 
-    /// <summary>One side of the head, with what is worn on it.</summary>
+    /// <summary>Creates an image of one side of the head, including the second layer.</summary>
     public static Texture Head(Texture skin, VEBoxSide side)
     {
         var size = HeadSize * SkinLayout.RatioOf(skin);

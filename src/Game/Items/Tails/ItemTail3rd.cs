@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>Where the picture of a tail is: upright before the head, or flat above it.</summary>
+/// <summary>The position of a drawn tail: vertical in front of the head, or horizontal above it.</summary>
 public enum TailsPlane { Front, Top }
 
-/// <summary>One particle of a picture.</summary>
-/// <param name="id">Its kind.</param>
-/// <param name="pos">Its cell, counted row by row from the lower left.</param>
+/// <summary>A particle of a drawn tail.</summary>
+/// <param name="id">The number of the particle's type.</param>
+/// <param name="pos">The index of the particle's cell in the grid, row by row from the lower left.</param>
 public sealed record ItemTail3rdDetail(int id, int pos);
 
-/// <summary>A tail that a player has drawn: a picture of particles on a grid.</summary>
+/// <summary>A tail that a player has drawn by placing particles on a grid.</summary>
 public sealed class ItemTail3rd : ItemTail
 {
     public const int GridSize = 16;
@@ -16,11 +16,13 @@ public sealed class ItemTail3rd : ItemTail
     private const int Cells = GridSize * GridSize;
     private const float MaxScale = 4;
 
-    // In blocks.
+    // The width of the grid at full scale, and its distance from the head, in blocks.
     private const float WidthAtFullScale = 2.4f;
     private const float DistanceFromHead = 0.5f;
 
-    /// <param name="body">What <see cref="ToContent"/> wrote, here or at another player's. Nonsense in it is left out.</param>
+    /// <param name="body">
+    /// The text that <see cref="ToContent"/> has returned, possibly on another player's machine. Invalid parts are ignored.
+    /// </param>
     public ItemTail3rd(int id, string? body)
         : base(id)
     {
@@ -36,7 +38,9 @@ public sealed class ItemTail3rd : ItemTail
     public float scale { get; set; } = 0.5f;
     public List<ItemTail3rdDetail> details { get; } = [];
 
-    /// <summary>Plane and scale, then kind and cell of each particle, all separated by commas.</summary>
+    /// <summary>
+    /// Serializes the tail: its plane and scale, followed by the type and the cell of each particle, all separated by commas.
+    /// </summary>
     public string ToContent() => $"{(int)plane},{scale}{string.Concat(details.Select(detail => $",{detail.id},{detail.pos}"))}";
 
     public ItemTail3rdDetail AddDetail(int id, int pos)
@@ -46,7 +50,7 @@ public sealed class ItemTail3rd : ItemTail
         return detail;
     }
 
-    /// <summary>Answers the particle that takes its place.</summary>
+    /// <summary>Moves a particle to another cell, and returns the particle that replaces it.</summary>
     public ItemTail3rdDetail MoveDetail(ItemTail3rdDetail detail, int pos)
     {
         var moved = detail with { pos = pos };
@@ -66,7 +70,9 @@ public sealed class ItemTail3rd : ItemTail
         }
     }
 
-    /// <summary>Where a cell of the grid is in the world. Whoever faces the wearer sees the picture as it was drawn.</summary>
+    /// <summary>
+    /// Returns the position of a cell in the world. Viewers in front of the figure see the drawing as it was made.
+    /// </summary>
     public Vector3 PlaceOf(int pos, Transform head)
     {
         var size = scale * WidthAtFullScale;

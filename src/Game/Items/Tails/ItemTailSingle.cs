@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>A tail of single particles of one kind, whose number is its id.</summary>
+/// <summary>A tail that emits single particles of one type. Its id is the number of the type.</summary>
 public sealed class ItemTailSingle : ItemTail
 {
-    /// <param name="minIndex">The first cell of the particle sheet that its icon shows.</param>
-    /// <param name="maxIndex">The last one, if the icon moves.</param>
+    /// <param name="minIndex">The first cell of the particle texture that the icon shows.</param>
+    /// <param name="maxIndex">The last cell, if the icon is animated.</param>
     public ItemTailSingle(ParticleType type, int minIndex, int? maxIndex = null)
         : base((int)type)
     {
@@ -17,7 +17,7 @@ public sealed class ItemTailSingle : ItemTail
     public int minIndex { get; }
     public int maxIndex { get; }
 
-    /// <summary>The tint of its icon.</summary>
+    /// <summary>The tint of the icon.</summary>
     public Color color { get; init; } = Color.White;
 
     public override void CreateTail(Transform head, Transform? faceTo, float deltaPosY)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Plays the icon of a tail: one cell of the particle sheet after the other.</summary>
+/// <summary>Animates the icon of a tail, cell by cell of the particle texture.</summary>
 public sealed class ItemTailSingleUpdater(ItemTailSingle tail)
 {
     private const int Columns = 16, Rows = 32;
@@ -11,14 +11,16 @@ public sealed class ItemTailSingleUpdater(ItemTailSingle tail)
 
     public Rect uvRect => CreateUvRect(_currentIndex);
 
-    /// <summary>Cells are counted row by row from the top.</summary>
+    /// <summary>Returns the rectangle of a cell, counted row by row from the top.</summary>
     public static Rect CreateUvRect(int index)
     {
         var (row, column) = Math.DivRem(index, Columns);
         return new Rect((float)column / Columns, 1 - (row + 1f) / Rows, 1f / Columns, 1f / Rows);
     }
 
-    /// <summary>To be called each frame; answers whether <see cref="uvRect"/> has changed.</summary>
+    /// <summary>
+    /// Advances the animation, and returns whether <see cref="uvRect"/> has changed. Has to be called in each frame.
+    /// </summary>
     public bool UpdatePreviewAnimation()
     {
         _timeElapsed += Time.Delta;

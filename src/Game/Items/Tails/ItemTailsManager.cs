@@ -7,7 +7,7 @@ public static class ItemTailsManager
 
     public static IReadOnlyList<ItemTailSingle> Tails { get; private set; } = [];
 
-    /// <summary>Their ids lie above those of all kinds of particles.</summary>
+    /// <summary>The tails that the player has drawn. Their ids are higher than the numbers of all particle types.</summary>
     public static List<ItemTail3rd> Tails3rd { get; } = [];
 
     public static void LoadTailsSystem() => Tails =
@@ -30,7 +30,7 @@ public static class ItemTailsManager
         new(ParticleType.enchantmenttable, 225, 250),
     ];
 
-    /// <summary>Makes the player's own tails anew from their texts, by id.</summary>
+    /// <summary>Loads the player's own tails from their serialized texts.</summary>
     public static void LoadTails3rd(IReadOnlyDictionary<int, string?> contents)
     {
         Tails3rd.Clear();

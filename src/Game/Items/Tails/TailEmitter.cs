@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The tail that a figure wears, and when it leaves its particles next.</summary>
+/// <summary>Emits the particles of a figure's tail at regular intervals.</summary>
 public sealed class TailEmitter
 {
-    /// <summary>For a figure that names no node as its head.</summary>
+    /// <summary>The height of the head in blocks, for figures without a node for their head.</summary>
     public const float HeadHeight = 1.6f;
 
     private double _nextTimeHeadTail;
@@ -16,7 +16,7 @@ public sealed class TailEmitter
         _nextTimeHeadTail = 0;
     }
 
-    /// <summary>Emits the tail at a height above a node, if it is due and a camera sees it.</summary>
+    /// <summary>Emits particles at a height above a node, if it is time for the next ones and a camera can see them.</summary>
     public void Update(Transform node, Transform? faceTo, float height)
     {
         if (Tail == null || faceTo == null || Time.Game < _nextTimeHeadTail)

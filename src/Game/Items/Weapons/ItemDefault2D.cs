@@ -1,24 +1,24 @@
 namespace Quorvanel;
 
-/// <summary>A built-in weapon or item that is an extruded picture.</summary>
+/// <summary>A built-in weapon or item whose model is an extruded image.</summary>
 public sealed class ItemDefault2D(FlatWeapon entry) : ItemWeapon(entry, entry.Name)
 {
     private readonly ItemGrip _grip = entry.Grip;
     private Mesh? _mesh;
     private Mesh? _mesh2D;
 
-    /// <summary>Game modes use it; lists and awards leave it out.</summary>
+    /// <summary>Whether the item is only used by game modes, and does not appear in lists or as a prize.</summary>
     public bool isHidden { get; } = entry.IsHidden;
 
     private WeaponPoses Poses => WeaponPoses.Of(_grip);
 
-    /// <summary>The extruded mesh, which all holders share; null if its file is missing.</summary>
+    /// <summary>Returns the extruded mesh, which all holders share, or null if its file is missing.</summary>
     public Mesh? LoadMesh() => _mesh ??= ItemDefault2DsManager.GetMesh(id);
 
-    /// <summary>A flat square with the picture, for what is thrown.</summary>
+    /// <summary>Returns a flat square with the image, for thrown items.</summary>
     public Mesh LoadMesh2D() => _mesh2D ??= ItemDefault2DsManager.GetMesh2D(uvRect);
 
-    /// <summary>Lets a renderer show this, with a material of its own.</summary>
+    /// <summary>Shows the item with a renderer, which gets its own material.</summary>
     public void FillRendererModel(VERenderer? model)
     {
         if (model == null)
@@ -35,7 +35,7 @@ public sealed class ItemDefault2D(FlatWeapon entry) : ItemWeapon(entry, entry.Na
         return renderer;
     }
 
-    /// <summary>The flat square on a renderer from the pool, which the caller gives back.</summary>
+    /// <summary>Shows the flat square with a pooled renderer, which the caller has to release.</summary>
     public VERenderer CreateRenderer2D(Transform container)
     {
         var renderer = VEPool<VERenderer>.instance.Get(container);

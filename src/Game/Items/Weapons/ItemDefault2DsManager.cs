@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Makes the flat weapons, and keeps the atlas that they share.</summary>
+/// <summary>Creates the meshes of the flat weapons, and holds their shared atlas.</summary>
 public static class ItemDefault2DsManager
 {
     private static readonly Vector3[] _corners =
@@ -9,7 +9,7 @@ public static class ItemDefault2DsManager
 
     public static Texture? MainTexture => MainMaterial.Texture;
 
-    /// <summary>For the flat squares, which are seen from both sides.</summary>
+    /// <summary>The material of the flat squares, which are visible from both sides.</summary>
     public static Material MainMaterial { get; } = new(Shaders.UnlitCutOut);
 
     public static List<ItemDefault2D> InitItemDefault2DsManager()
@@ -20,10 +20,10 @@ public static class ItemDefault2DsManager
         return weapons;
     }
 
-    /// <summary>A new extruded mesh; null if there is none for that id.</summary>
+    /// <summary>Loads an extruded mesh into a new object, or returns null if there is none with this id.</summary>
     public static Mesh? GetMesh(int id) => BakedMesh.Load(FlatWeapons.MeshPath(id));
 
-    /// <summary>A new square that shows a part of the atlas.</summary>
+    /// <summary>Creates a square that shows a part of the atlas.</summary>
     public static Mesh GetMesh2D(Rect uv)
     {
         var mesh = new Mesh { KeepsData = true };

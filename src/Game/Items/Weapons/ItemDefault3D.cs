@@ -1,9 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>A built-in weapon with a solid model, whose texture may move.</summary>
+/// <summary>A built-in weapon with a 3D model, whose texture can be animated.</summary>
 public sealed class ItemDefault3D : ItemWeapon
 {
-    /// <summary>The node between a hand and the renderer: it takes the pose, the renderer the model's own transform.</summary>
+    /// <summary>
+    /// The name of the node between the hand and the renderer. It has the pose, while the renderer
+    /// has the model's own transform.
+    /// </summary>
     private const string Holder = "Root3D";
 
     private readonly Lazy<Model3D?> _modelDefinition;
@@ -17,7 +20,7 @@ public sealed class ItemDefault3D : ItemWeapon
         icon?.Filter = TextureFilter.Smooth;
     }
 
-    /// <summary>The mesh that all holders share; null if a file of the model is missing or damaged.</summary>
+    /// <summary>Returns the mesh, which all holders share, or null if a file of the model is missing or damaged.</summary>
     public Mesh? LoadMesh() => _mesh ??= _modelDefinition.Value?.CreateMesh();
 
     public override VERenderer? CreateRenderer(Transform container)

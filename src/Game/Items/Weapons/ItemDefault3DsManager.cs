@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Makes the solid weapons, and the materials of the renderers that show them.</summary>
+/// <summary>Creates the materials for weapons with a 3D model.</summary>
 public static class ItemDefault3DsManager
 {
     private static readonly Dictionary<VERenderer, Dictionary<Model3DMaterial, Material>> _materialsCache = [];
 
-    /// <summary>The source of each texture that was used, by its <see cref="Model3DTexture.GlobalUnifiedId"/>.</summary>
+    /// <summary>The textures that were used so far, by their <see cref="Model3DTexture.GlobalUnifiedId"/>.</summary>
     internal static Dictionary<string, Model3DMaterial> materails { get; } = [];
 
     public static List<ItemDefault3D> InitItemDefault3DsManager()
@@ -16,9 +16,7 @@ public static class ItemDefault3DsManager
         return [.. SolidWeapons.All.Select(entry => new ItemDefault3D(entry))];
     }
 
-    /// <summary>
-    /// New materials for a renderer, in place of those it had: one for each texture record, the same for the same texture.
-    /// </summary>
+    /// <summary>Replaces the materials of a renderer: one for each texture, where equal textures share a material.</summary>
     public static Material[] GetMaterials(VERenderer model, Model3DTexture[] textures)
     {
         var sources = Array.ConvertAll(textures, SourceOf);
@@ -28,7 +26,7 @@ public static class ItemDefault3DsManager
         return Array.ConvertAll(sources, source => made[source]);
     }
 
-    /// <summary>Stops animating the materials that were made for a renderer.</summary>
+    /// <summary>Ends the animation of a renderer's materials.</summary>
     public static void DestroyMaterials(VERenderer model)
     {
         if (!_materialsCache.Remove(model, out var made))
@@ -45,7 +43,7 @@ public static class ItemDefault3DsManager
     }
 }
 
-/// <summary>Plays the moving textures of the solid weapons.</summary>
+/// <summary>Animates the textures of weapons with a 3D model.</summary>
 internal sealed class ItemDefault3DsManagerUpdater : Component, IUpdate
 {
     public void Update()

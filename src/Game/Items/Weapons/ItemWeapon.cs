@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A weapon, tool or other thing for the hand. <see cref="ItemWeaponsManager"/> finds it by its id.</summary>
+/// <summary>A weapon, a tool or another item that can be held. <see cref="ItemWeaponsManager"/> finds it by its id.</summary>
 public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
 {
     protected ItemWeapon(WeaponEntry entry, string displayName)
@@ -16,27 +16,34 @@ public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
 
     public int id { get; } = id;
 
-    /// <summary>The catalogue's own English name. Players read the text "weapon_" with the id.</summary>
+    /// <summary>
+    /// The English name in the catalogue. The game displays the localized text with the key "weapon_" and the id.
+    /// </summary>
     public string displayName { get; } = displayName;
 
-    /// <summary>How many pieces a purchase gives; below 2 for what is owned once.</summary>
+    /// <summary>The amount that a purchase gives. Below 2, the item is bought once and never used up.</summary>
     public int packageSize { get; }
 
-    /// <summary>Of a hit on another player.</summary>
+    /// <summary>The damage of a hit on another player.</summary>
     public float damage { get; } = WeaponEntry.UsualDamage;
 
-    /// <summary>Where blocks have a hardness, it breaks them in that times (1 - this) seconds; with 0 not at all.</summary>
+    /// <summary>
+    /// The share by which the tool shortens the time for breaking a block. With 0, it can't
+    /// break blocks that have a hardness.
+    /// </summary>
     public float damageBlock { get; }
 
-    /// <summary>Whether a hit in bed wars throws back although it does no damage.</summary>
+    /// <summary>Whether a hit in bed wars throws the other player back, although it causes no damage.</summary>
     public bool bedwars_hitback { get; }
 
     public float bedwars_damage { get; }
 
-    /// <summary>Whether it is thrust in first person, instead of swung.</summary>
+    /// <summary>Whether the first-person view shows a thrust instead of a swing.</summary>
     public virtual bool IsThrust => false;
 
-    /// <summary>The id of what it shoots or throws, which may be itself; null for what one strikes with.</summary>
+    /// <summary>
+    /// The id of the item that the weapon shoots or throws, which can be its own. Null for weapons that only strike.
+    /// </summary>
     public int? AmmoId => id switch
     {
         WeaponId.Bow => WeaponId.Arrow,
@@ -46,16 +53,16 @@ public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
 
     public bool IsFireworks => id == FireworksManager.FIREWORK_ITEM_ID;
 
-    /// <summary>How many the player owns.</summary>
+    /// <summary>The amount that the player owns.</summary>
     public int Count => VEPlayerData.Items.GetWeaponCount(id);
 
     public bool IsAvailable => IsFree || Count > 0;
 
-    /// <summary>Whether it is counted in pieces that are used up.</summary>
+    /// <summary>Whether the item is used up.</summary>
     public bool IsPackage => packageSize > 1;
 
     public void Consume(int delta = 1) => VEPlayerData.Items.SetWeaponCount(id, Count - delta);
 
-    /// <summary>Gives it to the player. The caller takes the price.</summary>
+    /// <summary>Gives the item to the player. The caller has to subtract the price.</summary>
     public void Purchase() => VEPlayerData.Items.SetWeaponCount(id, IsPackage ? Count + packageSize : 1);
 }

@@ -6,12 +6,12 @@ public static partial class ItemWeaponsManager
     internal static readonly CraftedStore<ItemCraftedWeaponLocal, ItemCraftedData> Store = new("weapons", numberBase: 80000,
         data => data.HasSize(ItemCraftedWeapon.Size), Bake, (id, icon, data) => new(id, icon, data));
 
-    /// <summary>By rising number.</summary>
+    /// <summary>The weapons that the local player has built, sorted by number.</summary>
     public static IReadOnlyList<ItemCraftedWeaponLocal> Weapons3rd => Store.Items;
 
     public static string PathWeapons => Store.Folder;
 
-    /// <summary>It begins with one blue voxel.</summary>
+    /// <summary>Creates a weapon that consists of one blue voxel.</summary>
     public static ItemCraftedWeaponLocal CreateWeaponCrafted()
     {
         var data = ItemCraftedData.CreateNew(ItemCraftedWeapon.Size);
@@ -20,15 +20,17 @@ public static partial class ItemWeaponsManager
         return Store.Create(data);
     }
 
-    /// <summary>Gives the player somebody else's. Null if the record is no weapon.</summary>
+    /// <summary>Adds another player's weapon. Returns null if the record is not a weapon.</summary>
     public static ItemCraftedWeaponLocal? AddWeaponCrafted(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
 
     public static void DeleteWeaponCrafted(ItemCraftedWeaponLocal weapon) => Store.Delete(weapon);
 
-    /// <summary>By the id of its record.</summary>
+    /// <summary>Returns the weapon with a record id, or null.</summary>
     public static ItemCraftedWeaponLocal? GetWeaponCrafted(string? id) => Store.Find(id);
 
-    /// <summary>Earlier versions wrote no height of the arm.</summary>
+    /// <summary>
+    /// Builds the mesh, and sets the height of the arm in records from earlier versions, which do not contain it.
+    /// </summary>
     private static void Bake(ItemCraftedData data, bool anew)
     {
         var lacksArm = VEMath.IsZero(data.arm_held);

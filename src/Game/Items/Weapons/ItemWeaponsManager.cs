@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Where the number of a weapon becomes the weapon: a flat one, a solid one, or one that the player crafted.</summary>
+/// <summary>Finds weapons by their ids: flat ones, those with a 3D model, and those that the player crafted.</summary>
 public static partial class ItemWeaponsManager
 {
     private static Dictionary<int, ItemWeapon> _builtIn = [];
@@ -15,6 +15,6 @@ public static partial class ItemWeaponsManager
         _builtIn = Weapons2D.Concat<ItemWeapon>(Weapons3D).ToDictionary(weapon => weapon.id);
     }
 
-    /// <summary>The weapon of a number; everybody's first weapon for a number that is unknown.</summary>
+    /// <summary>Returns the weapon with an id, or every player's first weapon if the id is unknown.</summary>
     public static ItemWeapon GetWeapon(int id) => _builtIn.GetValueOrDefault(id) ?? Store.Find(id) ?? (ItemWeapon)Weapons2D[0];
 }

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Where a built-in weapon lies in the hand of a figure of boxes, in that of an animated human, and in first person.
+/// The poses of a built-in weapon: in the hand of a box figure, in that of an animated human, and in first person.
 /// </summary>
 internal sealed record WeaponPoses(ItemPose InHand, ItemPose InHandModern, ItemPose InHandFpv)
 {

@@ -78,5 +78,5 @@ public sealed class MobEnderman : MobHuman
     }
 }
 
-/// <summary>A villager. His arms stay folded, so a villager can't hold, wear or ride anything.</summary>
+/// <summary>A villager. The arms stay folded, so a villager can't hold, wear or ride anything.</summary>
 public sealed class MobVillager() : MobWalker("villagerHead", ["rightVillagerLeg"], ["leftVillagerLeg"], stride: 0.5f);

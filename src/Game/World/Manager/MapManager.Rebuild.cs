@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <content>The picture of the map.</content>
+/// <content>Building the meshes of the map.</content>
 public sealed partial class MapManager
 {
     /// <summary>Lights and builds all chunks that were marked in this frame.</summary>
