@@ -1,22 +1,22 @@
 namespace Quorvanel;
 
-/// <content>The three ways into a room. Their tasks run in <see cref="PanelBlocking.During"/>.</content>
+/// <content>Creates and joins rooms. The tasks run in <see cref="PanelBlocking.During"/>.</content>
 public static partial class NetworkRoom
 {
     private const string TryLater = "try_later";
 
-    /// <summary>The class that is chosen in the wizard.</summary>
+    /// <summary>The class of games that the player has chosen in the wizard.</summary>
     public static ClassMetaVisible? CREATE_GAME { get; set; }
 
-    /// <summary>The home that is to be the waiting room.</summary>
+    /// <summary>The player's home that becomes the waiting room.</summary>
     public static ThirdPartyMapMeta? CREATE_HOME { get; set; }
 
-    /// <summary>The map to play or build on; null in games that have none of their own.</summary>
+    /// <summary>The map to play or build on; null for games without maps of their own.</summary>
     public static MapMetaLocal? CREATE_MAP { get; set; }
 
-    /// <summary>Joins a room that the player has picked, after asking for its password if it has one.</summary>
-    /// <param name="roomData">The room.</param>
-    /// <param name="cancelled">Is called if he gives no password.</param>
+    /// <summary>Joins a room that the player has chosen. If the room has a password, the player must enter it first.</summary>
+    /// <param name="roomData">The room to join.</param>
+    /// <param name="cancelled">Callback for a player who enters no password.</param>
     public static void Join(NetworkRoomData roomData, Action? cancelled = null)
     {
         if (!roomData.IsLocked)
@@ -31,15 +31,15 @@ public static partial class NetworkRoom
         popup.OnButtonNo = cancelled;
     }
 
-    /// <summary>Makes a room of what was chosen in the wizard.</summary>
+    /// <summary>Creates a room with the settings that were chosen in the wizard.</summary>
     public static IEnumerator<Wait> DoCreatingRoom()
     {
         foreach (var own in new MapMeta?[] { CREATE_HOME, CREATE_MAP }.OfType<ThirdPartyMapMeta>())
             yield return VEPersistent.instance.StartTask(MapsManager.RefreshMapData(own));
-        var pictured = CREATE_MAP == null ? CREATE_HOME : CREATE_MAP as ThirdPartyMapMeta;
-        if (pictured != null)
-            yield return VEPersistent.instance.StartTask(pictured.DoLoadIcon());
-        for (var steps = DoEntering(() => RequestCreation(pictured), Fail); steps.MoveNext();)
+        var iconMap = CREATE_MAP == null ? CREATE_HOME : CREATE_MAP as ThirdPartyMapMeta;
+        if (iconMap != null)
+            yield return VEPersistent.instance.StartTask(iconMap.DoLoadIcon());
+        for (var steps = DoEntering(() => RequestCreation(iconMap), Fail); steps.MoveNext();)
             yield return steps.Current;
 
         static void Fail(string reason) => AccountMessages.Fail("create_room_failed", reason);
@@ -53,7 +53,7 @@ public static partial class NetworkRoom
             AccountMessages.Fail("join_room_failed", Markup.Strip(roomData.name), reason);
         });
 
-    /// <summary>Joins any room of the kind that is listed, which has a free place and no password.</summary>
+    /// <summary>Joins a random room of the listed kind that has a free place and no password.</summary>
     public static IEnumerator<Wait> DoJoiningRandomRoom(bool searching_role_play) => DoEntering(
         () => Backend.Rooms.JoinRandomRoom(RoomProperties.Wanted(PanelServers.lobby, searching_role_play)),
         reason => AccountMessages.Fail("connect_random_failed", reason));
@@ -71,7 +71,7 @@ public static partial class NetworkRoom
         }
         room = joined;
         SocialManager.OnPlayerEnteringGame(joined);
-        // What the members say waits for the room's scene.
+        // Messages of other members are queued until the room's scene is loaded.
         Backend.Rooms.IsPaused = true;
     }
 
@@ -90,18 +90,18 @@ public static partial class NetworkRoom
         };
     }
 
-    /// <param name="request">Asks the service, and answers whether it did.</param>
-    /// <param name="fail">Tells the player the reason that it is handed.</param>
+    /// <param name="request">Sends the request to the room service, and returns whether it was sent.</param>
+    /// <param name="fail">Callback that shows the given reason to the player.</param>
     private static IEnumerator<Wait> DoEntering(Func<bool> request, Action<string> fail)
     {
         yield return Wait.Until(() => NetworkLobby.IsInLobby, TimeoutSeconds);
         SetupGameRoomData();
-        // A lost connection is told by the scene's handler, which ends this task.
+        // If the connection is lost, the scene's handler reports it and ends this task.
         if (NetworkLobby.IsInLobby && request())
             yield return Wait.Until(() => room != null || Session.Refusal != null, TimeoutSeconds);
         if (room == null)
         {
-            // An answer that comes late must not put the player into a room behind the screen.
+            // A late response must not put the player into a room after this task has given up.
             if (Backend.Rooms.State == RoomClientState.Joining)
                 Backend.Rooms.Abandon();
             fail(VELocalization.Get(Session.Refusal ?? TryLater));
@@ -112,8 +112,8 @@ public static partial class NetworkRoom
         Scene.Load(OnlineRoomScene.SceneName);
     }
 
-    /// <param name="pictured">The player's map whose picture stands for the room in the list, if any.</param>
-    private static bool RequestCreation(ThirdPartyMapMeta? pictured)
+    /// <param name="iconMap">The player's map whose icon represents the room in the list, if there is one.</param>
+    private static bool RequestCreation(ThirdPartyMapMeta? iconMap)
     {
         if (PanelServers.IsCrafting)
             MapsDataCraft = RoomMapsDataCraft.CreateRoomMapsDataCraft();
@@ -130,7 +130,7 @@ public static partial class NetworkRoom
             PanelServers.lobby, CREATE_GAME!, CREATE_MAP, options, PanelCreateOptions.ChosenPassword);
         var capacity = byte.CreateSaturating(int.Parse(properties[RoomKeys.Capacity]!));
         var id = Guid.NewGuid().ToString();
-        NetworkRoomsIcons.Instance.UploadRoomIcon(id, pictured);
+        NetworkRoomsIcons.Instance.UploadRoomIcon(id, iconMap);
         return Backend.Rooms.CreateRoom(new RoomCreation(id, capacity, properties, [.. properties.Keys]));
     }
 }

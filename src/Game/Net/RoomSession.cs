@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
 /// <summary>
-/// All that the game keeps about one room. Leaving the room drops the whole object, so nothing is left over for the next one.
-/// <see cref="NetworkRoom"/> and the room's calls read and write it behind their static names.
+/// The state that the game stores for one room. Leaving the room drops the whole object, so nothing remains for the next one.
+/// Other code uses it through the static members of <see cref="NetworkRoom"/> and the room's calls.
 /// </summary>
 public sealed class RoomSession
 {
-    /// <summary>An empty one outside of rooms.</summary>
+    /// <summary>The session of the current room; an empty one outside rooms.</summary>
     public static RoomSession Current { get; private set; } = new();
 
     public NetworkRoomData? Room { get; set; }
@@ -15,13 +15,13 @@ public sealed class RoomSession
     public RoomMapsDataGame? GameMaps { get; set; }
     public RoomMapsDataCraft? CraftingMap { get; set; }
 
-    /// <summary>The key of the text that tells why the room was not entered.</summary>
+    /// <summary>The localization key of the reason why the player could not enter the room.</summary>
     public string? Refusal { get; set; }
 
     public RoomChannel.Traffic Traffic { get; } = new();
     public MsgPlayerReady.Handshake Handshake { get; } = new();
     public MsgUpdatePlayer.Outbox Outbox { get; } = new();
 
-    /// <summary>Drops the last room, and begins anew.</summary>
+    /// <summary>Replaces the session of the last room by an empty one.</summary>
     public static void Begin() => Current = new RoomSession();
 }

@@ -25,7 +25,7 @@ public sealed class ProfileTests
         profile.helmetCustomized = new NetworkMsgWeapon { id = 1, bytes = new byte[(1 << 20) + 1] };
         Assert.Throws<InvalidDataException>(profile.Check);
 
-        profile.LeaveOutTooLarge();
+        profile.RemoveTooLarge();
         profile.Check();
         Assert.Equal(["Player", "Cape"], profile.skinsCustomized.Select(skin => skin.mob));
         Assert.Equal((true, true), (profile.helmetCustomized == null, profile.weaponCustomized != null));

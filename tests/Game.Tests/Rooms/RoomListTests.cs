@@ -12,7 +12,7 @@ public sealed class RoomListTests : IDisposable
 
     public void Dispose()
     {
-        NetworkLobby.ForgetRooms();
+        NetworkLobby.ClearRooms();
         _scene.Dispose();
     }
 

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Asks for a text that the names of the listed rooms must contain.</summary>
+/// <summary>A dialog for a text that the names of the listed rooms must contain.</summary>
 public class PanelPopupFilter : PanelPopup
 {
     private TextInput _input = null!;
 
-    /// <summary>How much room there is below the text for more.</summary>
+    /// <summary>The free height below the text, for the controls of derived dialogs.</summary>
     protected virtual int ExtraHeight => 0;
 
     public override void InitVEComponent()

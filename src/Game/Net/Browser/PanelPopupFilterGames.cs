@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Also lets the player switch off the games whose rooms he does not want to see.</summary>
+/// <summary>A filter for rooms by their names and by their games.</summary>
 public sealed class PanelPopupFilterGames : PanelPopupFilter
 {
     private const int RowHeight = 56;
@@ -34,7 +34,9 @@ public sealed class PanelPopupFilterGames : PanelPopupFilter
     }
 }
 
-/// <summary>The switch of one game. It counts at once, also if the player then goes back.</summary>
+/// <summary>
+/// The switch that shows or hides the rooms of one game. It takes effect at once, even if the player then goes back.
+/// </summary>
 internal sealed class PanelPopupFilterGame
 {
     private readonly ClassMetaGame _game;

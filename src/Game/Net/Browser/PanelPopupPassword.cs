@@ -1,14 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>Asks for the password of a locked room. It stays until that is typed, or the player goes back.</summary>
+/// <summary>
+/// A dialog for the password of a locked room. It stays open until the player enters the right password or goes back.
+/// </summary>
 public sealed class PanelPopupPassword : PanelPopup
 {
-    /// <summary>The <see cref="RoomPassword"/> verifier that the typed text must match.</summary>
+    /// <summary>The <see cref="RoomPassword"/> verifier for the player's input.</summary>
     public string password = "";
 
     public Action? OnButtonNo;
 
-    /// <summary>Is handed the right password, which the service wants to see too.</summary>
+    /// <summary>Callback that gets the right password, which the room service validates again.</summary>
     public Action<string>? OnButtonYes;
 
     private TextInput _input = null!;

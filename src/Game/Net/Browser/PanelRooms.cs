@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The rooms of a region, to join one or make a new one. Rows keep their places while the player looks at them: only their
-/// numbers follow the service, until he asks for the list anew.
+/// The list of a region's rooms, with a button to create a new one. Rows keep their places while the list is open: only their
+/// numbers are updated, until the player refreshes the list.
 /// </summary>
 public sealed class PanelRooms : PanelWithHeader
 {
@@ -18,15 +18,15 @@ public sealed class PanelRooms : PanelWithHeader
     private Button _btnFilter = null!;
     private Button _btnRandom = null!;
 
-    /// <summary>What the name of a listed room must contain, in any case of letters.</summary>
+    /// <summary>The text that the names of listed rooms must contain, regardless of case.</summary>
     public static string Filter { get; set; } = "";
 
-    /// <summary>The ids of the games whose rooms are not listed.</summary>
+    /// <summary>The ids of the games whose rooms are hidden.</summary>
     public static List<string> FilterIgnoreGames { get; } = [];
 
     private bool ShowsRolePlay => !PanelServers.IsCrafting && _tab_btn_role_plays.IsHighlighted;
 
-    /// <summary>Shows the rooms of the region that is connected, in place of everything else.</summary>
+    /// <summary>Shows the rooms of the connected region, in place of all other panels.</summary>
     public static void Open()
     {
         PanelsManager.HideAllUIPanels();
@@ -48,7 +48,7 @@ public sealed class PanelRooms : PanelWithHeader
 
     public void OnRoomsUpdated()
     {
-        // An empty list has no rows that could move away under the pointer.
+        // An empty list is refreshed at once, because no row can move away under the pointer.
         if (_rooms.Length == 0)
         {
             ApplyFilter();
@@ -58,7 +58,7 @@ public sealed class PanelRooms : PanelWithHeader
         _wrap.ExecuteForAllCells(cell => ((PanelRoomsCell)cell).RefreshRoomStatus());
     }
 
-    /// <summary>Lists anew the rooms that pass the filters.</summary>
+    /// <summary>Refreshes the list with the rooms that match the filters.</summary>
     public void ApplyFilter()
     {
         _rooms = [.. NetworkLobby.rooms.Where(room => IsOfShownKind(room) && PassesFilters(room))];
@@ -126,7 +126,7 @@ public sealed class PanelRooms : PanelWithHeader
         }
     }
 
-    /// <summary>Rooms that the filters hide are counted too.</summary>
+    /// <summary>Refreshes the numbers of rooms, which include those that the filters hide.</summary>
     private void UpdateRoomsCount()
     {
         _labelHeader.Text = ToRoomsCount(CountRooms(_ => true));

@@ -2,7 +2,7 @@ using static Quorvanel.PanelBase;
 
 namespace Quorvanel;
 
-/// <summary>The row of one room: its map, its name, what is played there, and whether there is a place left.</summary>
+/// <summary>The row of a room, with its map, its name, its game, and whether there is a free place.</summary>
 public sealed class PanelRoomsCell : VEComponent, IUpdate
 {
     private const int ChipGap = 6;
@@ -10,7 +10,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
 
     private NetworkRoomData? _room;
 
-    /// <summary>The built-in map whose picture is shown; null if the room has a picture of its own.</summary>
+    /// <summary>The built-in map whose icon is shown; null if the room has an icon of its own.</summary>
     private MapMetaLocal? _map;
 
     private VELoadingStyle1 _loading = null!;
@@ -93,7 +93,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
         _labelCapacity = plate.CreateLabel(Font_Style.Bold, _depth++, 30, plate.ShrinkBottom(8, 8, 8, 48));
     }
 
-    /// <summary>Fits a chip to its text, or hides it if there is none, and answers where the next thing begins.</summary>
+    /// <summary>Resizes a chip to its text, or hides it if there is none, and returns the left edge of the next chip.</summary>
     private float ShowChip((Sprite Plate, Label Label) chip, string? text, float left)
     {
         chip.Plate.SetActive(text != null);

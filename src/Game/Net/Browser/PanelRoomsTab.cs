@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>One of the two titles above the game rooms, with the number of its rooms.</summary>
+/// <summary>One of the two tabs above the game rooms, with the number of its rooms.</summary>
 public sealed class PanelRoomsTab : VEComponent
 {
-    /// <summary>How many depths a tab takes.</summary>
+    /// <summary>The number of widget depths that a tab takes.</summary>
     public const int Depths = 3;
 
     private string _title_id = "";
@@ -24,10 +24,10 @@ public sealed class PanelRoomsTab : VEComponent
         }
     }
 
-    /// <param name="title_id">The key of the title.</param>
-    /// <param name="color">That of the title while it is highlighted.</param>
-    /// <param name="alignment">Left or right: the side of the middle of the screen.</param>
-    /// <param name="chosen">The player has tapped it while it was not highlighted.</param>
+    /// <param name="title_id">The localization key of the title.</param>
+    /// <param name="color">The colour of the title while the tab is highlighted.</param>
+    /// <param name="alignment">The half of the screen in which the tab lies: left or right.</param>
+    /// <param name="chosen">Callback for a click on the tab while it is not highlighted.</param>
     public void InitPanelRoomsTab(string title_id, Color color, Font_Alignment alignment, Action chosen)
     {
         InitVEComponent();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The regions with their last measured pings. A tap on one connects to it and leads to its rooms.</summary>
+/// <summary>The list of regions with their last measured pings. A click on a region connects to it and shows its rooms.</summary>
 public sealed class PanelServers : PanelWithHeader
 {
     private const int RowHeight = 120;
@@ -10,12 +10,12 @@ public sealed class PanelServers : PanelWithHeader
     public static IReadOnlyList<NetworkRegionData> regions { get; } =
         [.. RegionList.Codes.Select(code => new NetworkRegionData(code))];
 
-    /// <summary>The kind of rooms that the player is on his way to, as in <see cref="NetworkRoomData.lobby"/>.</summary>
+    /// <summary>The kind of rooms that the player is looking for, as in <see cref="NetworkRoomData.lobby"/>.</summary>
     public static int lobby { get; set; }
 
     public static bool IsCrafting => lobby == NetworkRoomData.CraftingRoom;
 
-    /// <summary>Shows the regions in place of everything else.</summary>
+    /// <summary>Shows the regions in place of all other panels.</summary>
     /// <param name="crafting">Whether the player wants to build with others, and not to play a game.</param>
     public static void Open(bool crafting)
     {
@@ -60,8 +60,8 @@ public sealed class PanelServers : PanelWithHeader
         PanelsManager.HideUIPanel<PanelBlocking>();
     }
 
-    /// <param name="pings">By the codes of the regions.</param>
-    /// <param name="missing">What a region gets that is not among them.</param>
+    /// <param name="pings">The pings by the codes of the regions.</param>
+    /// <param name="missing">The value for regions without a ping.</param>
     private void StorePings(Dictionary<string, int> pings, int missing)
     {
         foreach (var (code, cell) in RegionList.Codes.Zip(_cells))

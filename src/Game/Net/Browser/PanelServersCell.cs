@@ -2,7 +2,7 @@ using static Quorvanel.PanelBase;
 
 namespace Quorvanel;
 
-/// <summary>The row of one region: its flag, its name, and how fast it answers.</summary>
+/// <summary>The row of a region, with its flag, its name and its ping.</summary>
 public sealed class PanelServersCell : Component
 {
     private NetworkRegionData _region = null!;
@@ -36,7 +36,7 @@ public sealed class PanelServersCell : Component
         _labelServer.Text = VELocalization.Get("server_name", _region.RegionName);
         _pingLabel.Text = isKnown ? VELocalization.Get("ping_value", ping) : VELocalization.Get("ping_na");
         _pingLabel.Color = isKnown ? VEColors.yellow : VEColors.gray;
-        // One that was never measured must not look like one that failed.
+        // The signal bars are hidden for a region that was never measured: it must not look like one that failed.
         _pingSprite.SetActive(ping >= 0);
         _pingSprite.SpriteName = NetworkRegionData.ConvertPingToSprite(ping);
     }

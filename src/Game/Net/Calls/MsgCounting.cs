@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Any member may ask the master for a round.</summary>
+/// <summary>The request for a new round, which any member may send to the master.</summary>
 public static class MsgCountingStart
 {
     public static void TriggerNetworkEvent() => RoomChannel.Send(nameof(OnMsgCountingStart), CallTarget.Master);
@@ -12,14 +12,14 @@ public static class MsgCountingStart
     }
 }
 
-/// <summary>The master counts down aloud, and then starts the round for all.</summary>
+/// <summary>The count-down of the master to the start of a round, which all members see.</summary>
 public static class MsgCounting
 {
     public const int COUNT_DOWN_SECONDS = 10;
 
     private static GameTask? _nextStep;
 
-    /// <summary>With the seconds that are left, and their share of the whole count-down.</summary>
+    /// <summary>Raised each second with the remaining seconds, and their share of the whole count-down.</summary>
     public static event Action<int, float>? OnCountingDown;
 
     public static void TriggerNetworkEvent(int seconds) => RoomChannel.Send(nameof(OnMsgCounting), CallTarget.All, seconds);
@@ -46,11 +46,13 @@ public static class MsgCounting
         logic.StartRound(call.BytesAt(0));
     }
 
-    /// <summary>Every member waits for the next second, since he may be the master by then.</summary>
+    /// <summary>
+    /// Waits for the next second, at which the master sends the next number. All members run this, since each may become master.
+    /// </summary>
     private static IEnumerator<Wait> ShowNextCountDown(LogicBase logic, int seconds)
     {
         yield return Wait.RealSeconds(1);
-        // A master who hangs is replaced within seconds, by one who counts on. The next second that is heard stops this wait.
+        // A master that hangs is replaced within seconds, and the new one continues. Receiving the next number stops this task.
         yield return Wait.Until(() => NetworkRoom.IsMasterClient || logic.status != GameStatus.Counting);
         if (logic.status != GameStatus.Counting)
             yield break;

@@ -1,32 +1,32 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Brings the voxels of an artifact to the other builders of a crafting room, when it is first placed and whenever it has
-/// been changed. The actions that place it only name it.
+/// Sends the voxels of an artifact to the other members of a crafting room, when it is first placed and whenever it has changed.
+/// The actions that place an artifact contain only its name.
 /// </summary>
 public static class MsgCraftArtifact
 {
-    /// <summary>Of one player. Who sends faster than they are baked loses the rest.</summary>
+    /// <summary>The maximum number of artifacts of one player that wait for baking. Further ones are dropped.</summary>
     private const int MaxUnread = 16;
 
     private static readonly CraftedInbox _inbox = new();
 
-    /// <summary>Who has sent each artifact in the inbox.</summary>
+    /// <summary>The sender's id for each artifact in the inbox.</summary>
     private static readonly List<string> _senders = [];
 
     private static MapManager? CraftingMap => (NetworkRoom.logic as CraftingLogic)?.GetMap(StandOnMapCategory.Crafting);
 
-    /// <summary>Does nothing outside a crafting room.</summary>
+    /// <summary>Sends an artifact to the other members. Outside a crafting room this does nothing.</summary>
     public static void TriggerNetworkEvent(ItemCraftedData data)
     {
         if (NetworkLobby.IsConnected && CraftingMap != null)
             RoomChannel.Send(nameof(OnMsgCraftArtifact), CallTarget.Others, Records.EncodeLZ4(data.Duplicate()));
     }
 
-    /// <summary>Puts what is still being read into the map, before that is copied or saved for the last time.</summary>
+    /// <summary>Finishes all waiting artifacts, before the map is copied or saved for the last time.</summary>
     public static void FinishReading() => _inbox.Flush();
 
-    /// <summary>The channel keeps it back from a joiner until he has the map.</summary>
+    /// <summary>Queues an artifact for baking. The room channel delays this call until a new member has the map.</summary>
     internal static void OnMsgCraftArtifact(RemoteCall call)
     {
         var sender = call.Sender.UserId;

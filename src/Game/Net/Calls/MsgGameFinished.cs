@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The master ends the round, and tells all its result.</summary>
+/// <summary>The master's message that the round has ended, with its result.</summary>
 public static class MsgGameFinished
 {
     public static void TriggerNetworkEvent(NetworkMsgFinish record) =>
         RoomChannel.Send(nameof(OnMsgGameFinished), CallTarget.All, Records.Encode(record));
 
-    /// <summary>A result that can't be read ends the round all the same.</summary>
+    /// <summary>Ends the round, even if its result can't be read.</summary>
     internal static void OnMsgGameFinished(RemoteCall call)
     {
         if (NetworkRoom.logic is { FollowsRounds: true, status: GameStatus.Playing } logic)

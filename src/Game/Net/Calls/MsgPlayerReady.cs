@@ -2,41 +2,42 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>How far the round is, as the master tells one who joins.</summary>
+/// <summary>The state of the round, which the master sends to a new member.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgResponseData
 {
     [Key(0)] public GameStatus status;
 
-    /// <summary>Only while a round is played.</summary>
+    /// <summary>The parameters of the running round; null while none is played.</summary>
     [Key(1)] public byte[]? start_game_parameters;
 
-    /// <summary>Only in game rooms.</summary>
+    /// <summary>The paintings that visitors have hung; null in crafting rooms.</summary>
     [Key(2)] public List<NetworkMsgPlayerActionPutPainting?>? paintings;
 
-    /// <summary>How the doors and levers of the waiting room stand that have been used.</summary>
+    /// <summary>The doors and levers of the waiting room that were used.</summary>
     [Key(3)] public List<NetworkMsgPlayerAdvancedOperation?>? switches;
 
-    /// <summary>What lies on the ground, in a game where things do.</summary>
+    /// <summary>The items on the ground; null in games without items.</summary>
     [Key(4)] public List<NetworkMsgPlayerDropItem?>? ground_items;
 }
 
 /// <summary>
-/// The handshake. Who has built the room's maps sends his profile to all. Each answers with his own, and the master also
-/// with the state of the round. One who has become the master on his way in hears that from the next in line.
+/// The handshake of a new member. When the room's maps are loaded, the new member sends its profile to all others. Each of them
+/// replies with a profile, and the master also with the state of the round. If the new member has become the master meanwhile,
+/// the state comes from the next in line.
 /// </summary>
 public static class MsgPlayerReady
 {
     private const int MaxSwitches = 1024;
 
-    /// <summary>The seconds after which a master takes it that the next in line is still loading too.</summary>
+    /// <summary>The seconds after which a new master assumes that the next in line is still loading too.</summary>
     private const double MasterTimeoutSeconds = 3;
 
     private static Handshake Now => RoomSession.Current.Handshake;
 
     private static byte[] OwnProfile => Records.EncodeLZ4(NetworkRoom.playerData);
 
-    /// <summary>The handshake of the local player. Unless it fails, his logic has entered the room afterwards.</summary>
+    /// <summary>Runs the handshake of the local player. If it succeeds, the logic has entered the room afterwards.</summary>
     public static IEnumerator<Wait> TriggerNetworkEvent(LogicBase logic)
     {
         var deadline = Time.Real + NetworkRoom.TimeoutSeconds;
@@ -45,7 +46,7 @@ public static class MsgPlayerReady
         handshake.IsWaiting = true;
         try
         {
-            // If the master leaves before he has answered, the next one is asked.
+            // If the master leaves before the response, the handshake is repeated with the next master.
             while (!logic.HasEntered && Time.Real < deadline)
             {
                 var asked = NetworkRoom.MasterClientId;
@@ -63,8 +64,8 @@ public static class MsgPlayerReady
     }
 
     /// <summary>
-    /// Whether a member is in the room without a profile. Who came after the local player sends his before all else; that
-    /// of one who was here first may still be on its way.
+    /// Returns whether a member is in the room without having sent a profile. Members who came after the local player send it
+    /// before anything else; the profiles of those who were there first may still be on their way.
     /// </summary>
     public static bool IsUnannounced(RoomMember member) =>
         PlayersManager.GetPlayerById(member.UserId) == null && NetworkRoom.GetPlayer(member.ActorNumber) != null
@@ -76,7 +77,7 @@ public static class MsgPlayerReady
             return;
         Register(call.Sender, profile, null);
         if (NetworkRoom.logic is { HasEntered: true } logic && IsSeniorOf(call.Sender))
-            TellRound(logic, call.Sender);
+            SendRound(logic, call.Sender);
         else if (NetworkRoom.IsMasterClient)
             Now.Unanswered.Add(call.Sender);
         var appearance = PlayersManager.localPlayer.regularDataAppearance;
@@ -106,7 +107,9 @@ public static class MsgPlayerReady
             Register(call.Sender, profile, call.TryRead<NetworkMsgPlayerAppearanceData>(1, out var look) ? look : null);
     }
 
-    /// <summary>A room is created closed and hidden, so that nobody comes before its maps can be had.</summary>
+    /// <summary>
+    /// Opens the room as its master. Rooms are created closed and hidden, so that nobody joins before the maps can be downloaded.
+    /// </summary>
     private static IEnumerator<Wait> TakeOverRoom(LogicBase logic)
     {
         if (Backend.Rooms.Room?.Members.Count > 1)
@@ -114,16 +117,16 @@ public static class MsgPlayerReady
         if (!logic.HasEntered)
             logic.Enter(GameStatus.Idle, null);
         foreach (var joiner in Now.Unanswered)
-            TellRound(logic, joiner);
+            SendRound(logic, joiner);
         Backend.Rooms.SetRoomFlags(isOpen: true, isVisible: true);
     }
 
     private static bool IsSeniorOf(RoomMember member) => Backend.Rooms.Room is { } room && room.SeniorOf(member) == room.Self;
 
-    private static void TellRound(LogicBase logic, RoomMember joiner) =>
+    private static void SendRound(LogicBase logic, RoomMember joiner) =>
         Backend.Rooms.Call(nameof(OnMsgPlayerReadyResponse), joiner, Records.EncodeLZ4(DescribeRound(logic, joiner)));
 
-    /// <summary>Who announces himself again stays who he was: muted, dead or in a team.</summary>
+    /// <summary>Adds or updates a player. Those who repeat the handshake keep their state: muted, dead or in a team.</summary>
     private static void Register(RoomMember member, NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? appearance)
     {
         if (member.ActorNumber == NetworkRoom.ActorId)
@@ -151,21 +154,23 @@ public static class MsgPlayerReady
         return [.. SwitchRecords.Describe(home).Take(MaxSwitches)];
     }
 
-    /// <summary>How far the handshakes of a room are.</summary>
+    /// <summary>The state of the handshakes in a room.</summary>
     public sealed class Handshake
     {
-        /// <summary>Whether the local player waits for the state of the round.</summary>
+        /// <summary>Whether the local player is waiting for the state of the round.</summary>
         public bool IsWaiting { get; set; }
 
-        /// <summary>Who has asked the local player, as the master, before the local player knew the round.</summary>
+        /// <summary>
+        /// The members who asked the local player, as the master, before the local player knew the state of the round.
+        /// </summary>
         public HashSet<RoomMember> Unanswered { get; } = [];
 
-        /// <summary>The real time by which all who were here first have answered the local player.</summary>
+        /// <summary>The real time by which all earlier members have sent their profiles to the local player.</summary>
         public double ResponsesEnd { get; set; } = double.PositiveInfinity;
     }
 }
 
-/// <summary>A member tells the others what has changed in his profile.</summary>
+/// <summary>The message with the changes of a member's profile.</summary>
 public static class MsgPlayerRefresh
 {
     public static void TriggerNetworkEvent(NetworkMsgPlayerData delta) =>

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Keeps every member's view of the others up to date. In a small room each sends his state to all. In a large one he
-/// sends it to the master, who passes all states on in one batch.
+/// Sends the states of players to all members. In a small room each member sends its state directly to all others. In a large one
+/// the master collects the states, and sends them on in one batch.
 /// </summary>
 public static class MsgUpdatePlayer
 {
@@ -15,7 +15,7 @@ public static class MsgUpdatePlayer
 
     private static bool IsRelay => !IsDirect && NetworkRoom.IsMasterClient;
 
-    /// <summary>Sends what is due. Called at the end of every frame in a room.</summary>
+    /// <summary>Sends all messages that are due. Called at the end of every frame in a room.</summary>
     public static void TriggerNetworkEvent()
     {
         try
@@ -30,15 +30,15 @@ public static class MsgUpdatePlayer
         }
     }
 
-    /// <param name="member">Null if he has left meanwhile.</param>
-    /// <param name="state">If it fails, no other state is harmed.</param>
+    /// <param name="member">The sender, or null if the sender has left meanwhile.</param>
+    /// <param name="state">The new state. If it causes an error, the other states are still processed.</param>
     public static void ProcessPlayerMessage(RoomMember? member, NetworkMsgPlayerRegularData state)
     {
         var id = member?.UserId ?? "";
         var isMaster = id == NetworkRoom.MasterClientId;
         if (PlayersManager.GetRemotePlayer(id) is not { } player)
         {
-            KeepEdits(id, isMaster, state);
+            SubmitEdits(id, isMaster, state);
             return;
         }
         try
@@ -49,7 +49,7 @@ public static class MsgUpdatePlayer
         }
         catch (InvalidDataException damage)
         {
-            Log.Warning($"What {id} told of the game was refused: {damage.Message}");
+            Log.Warning($"The game data of {id} was refused: {damage.Message}");
         }
         catch (Exception failure)
         {
@@ -82,7 +82,7 @@ public static class MsgUpdatePlayer
         if (!IsRelay || !call.TryRead<NetworkMsgPlayerRegularData>(0, out var state))
             return;
         Now.States.AddMessage(call.Sender.ActorNumber, state);
-        // At once, so that no burst of states makes a batch too large to be sent.
+        // The batch is sent as soon as it is full, so that a burst of states never makes it too large.
         FlushIfDue();
     }
 
@@ -120,8 +120,8 @@ public static class MsgUpdatePlayer
         }
     }
 
-    /// <summary>What is done to a lasting map counts even if its sender is not known yet, or has just left.</summary>
-    private static void KeepEdits(string senderId, bool isMaster, NetworkMsgPlayerRegularData state)
+    /// <summary>Applies changes to lasting maps, even if the sender is not known yet or has just left.</summary>
+    private static void SubmitEdits(string senderId, bool isMaster, NetworkMsgPlayerRegularData state)
     {
         if (!RemoteEdit.IsLasting(state.StandOnMap))
             return;
@@ -129,13 +129,13 @@ public static class MsgUpdatePlayer
             PlayersManager.remoteEdits.Submit(new RemoteEdit(action!, senderId, isMaster, state.StandOnMap, state.position));
     }
 
-    /// <summary>What is still to be sent in a room.</summary>
+    /// <summary>The queue of unsent messages in a room.</summary>
     public sealed class Outbox
     {
-        /// <summary>Of all members, for the master to pass on.</summary>
+        /// <summary>The states of all members, which the master sends on.</summary>
         public NetworkMsgPlayerMessages States { get; } = new();
 
-        /// <summary>The real time at which the state of the local player is due.</summary>
+        /// <summary>The real time at which the local player's next state is due.</summary>
         public double NextLocalState { get; set; }
     }
 }

@@ -10,35 +10,42 @@ using static Quorvanel.RoomCaller;
 
 namespace Quorvanel;
 
-/// <summary>Whom a call is taken from.</summary>
+/// <summary>The members from whom a call is accepted.</summary>
 public enum RoomCaller
 {
     Anybody,
     Master,
 
-    /// <summary>The master; at the master himself, the member who would follow him.</summary>
+    /// <summary>The master; if the receiver is the master, then the next in line.</summary>
     Senior,
 }
 
-/// <summary>What a remote call must keep to, and what is done with it then.</summary>
-/// <param name="Name">What is sent.</param>
-/// <param name="Handler">What the receiver does.</param>
-/// <param name="From">Who may call it.</param>
-/// <param name="MaxBytes">The bytes of all its arguments, unpacked.</param>
-/// <param name="MaxPerPeriod">How often a player may call it in <see cref="Period"/> seconds, even if he joins anew.</param>
-/// <param name="ChangesMap">Whether it has to wait for a map that is on its way, and needs a sender who is known.</param>
+/// <summary>The rule for a remote call: who may send it, how large and how frequent it may be, and what handles it.</summary>
+/// <param name="Name">The name of the call, as it is sent.</param>
+/// <param name="Handler">The method that the receiver runs.</param>
+/// <param name="From">The members from whom the call is accepted.</param>
+/// <param name="MaxBytes">The maximum size of all arguments after decompression.</param>
+/// <param name="MaxPerPeriod">
+/// The maximum number of calls of a player in <see cref="Period"/> seconds, even if the player leaves and joins again.
+/// </param>
+/// <param name="ChangesMap">
+/// Whether the call changes the map. It then waits until the map is loaded, and needs a known sender.
+/// </param>
 public sealed record RoomCallRule(
     string Name, Action<RemoteCall> Handler, RoomCaller From, int MaxBytes, int MaxPerPeriod, bool ChangesMap = false)
 {
     public const double Period = 10;
 }
 
-/// <summary>All calls between the members of a room.</summary>
+/// <summary>The table of all remote calls between the members of a room.</summary>
 public static class RoomCalls
 {
     private const int KB = 1 << 10, MB = 1 << 20;
 
-    /// <summary>A state has room for a whole build, and yet those of a full room fit into one batch.</summary>
+    /// <summary>
+    /// The maximum size of a state: enough for placing a whole building, and small enough that those of a full room fit into a
+    /// batch.
+    /// </summary>
     private const int MaxStateBytes = 512 * KB;
 
     public static IReadOnlyList<RoomCallRule> All { get; } =

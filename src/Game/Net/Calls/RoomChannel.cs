@@ -3,17 +3,17 @@ using System.Diagnostics.CodeAnalysis;
 namespace Quorvanel;
 
 /// <summary>
-/// How the members of a room talk: by the calls of <see cref="RoomCalls"/>. Whatever arrives may be a lie, so a handler
-/// gets only calls that keep to their rule, and one that fails costs nothing but that call.
+/// Sends and receives the calls of <see cref="RoomCalls"/> between the members of a room. Received calls are untrusted: handlers
+/// only get those that obey their rules, and an exception in a handler affects only that call.
 /// </summary>
 public static class RoomChannel
 {
-    /// <summary>Of one player's calls that wait for the map.</summary>
+    /// <summary>The maximum size of one player's calls that wait for the map.</summary>
     private const long MaxHeldBytes = 16 << 20;
 
     private static Traffic Now => RoomSession.Current.Traffic;
 
-    /// <summary>Begins to listen to the room service, once in a process.</summary>
+    /// <summary>Subscribes to the events of the room service. Called once in a process.</summary>
     public static void Open()
     {
         Backend.Rooms.CallReceived += Receive;
@@ -21,22 +21,24 @@ public static class RoomChannel
         Backend.Rooms.MasterChanged += OnMasterChanged;
     }
 
-    /// <summary>Each argument is a byte array, an int or null. A caller who is a target himself is called at once.</summary>
+    /// <summary>
+    /// Sends a call. Each argument is a byte array, an int or null. If the local player is a target, the handler runs at once.
+    /// </summary>
     public static void Send(string name, CallTarget target, params object?[] arguments) =>
         Backend.Rooms.Call(name, target, arguments);
 
-    /// <summary>Calls the sender of a call. If he has left, nothing happens.</summary>
+    /// <summary>Sends a call to the sender of another call. If that member has left, nothing happens.</summary>
     public static void Reply(this RemoteCall call, string name, params object?[] arguments) =>
         Backend.Rooms.Call(name, call.Sender, arguments);
 
-    /// <summary>Reads an argument as a record, plain or packed. False if there is none, or it is refused.</summary>
+    /// <summary>Deserializes an argument, compressed or not. Returns false if it is missing or invalid.</summary>
     public static bool TryRead<T>(this RemoteCall call, int index, [NotNullWhen(true)] out T? record) where T : class
     {
         record = null;
         return call.BytesAt(index) is { Length: > 0 } bytes && Records.TryDecode(bytes, call.Name, out record);
     }
 
-    /// <summary>Keeps back the calls that change the map, until <see cref="ReleaseMapCalls"/>.</summary>
+    /// <summary>Queues all calls that change the map, until <see cref="ReleaseMapCalls"/>.</summary>
     public static void HoldMapCalls() => Now.Held = [];
 
     public static void ReleaseMapCalls()
@@ -61,7 +63,9 @@ public static class RoomChannel
 
     private static void OnPlayerLeftRoom(RoomMember member) => PlayersManager.OnRemotePlayerDisconnected(member.UserId);
 
-    /// <summary>The states that the old master had gathered are lost, and an appearance is sent only once.</summary>
+    /// <summary>
+    /// Sends the player's appearance again: it is sent only once, and may have been lost with the old master's batch.
+    /// </summary>
     private static void OnMasterChanged(RoomMember master) => PlayersManager.localPlayer.ResendAppearance();
 
     private static bool IsTooFrequent(RoomCallRule rule, RemoteCall call)
@@ -81,7 +85,7 @@ public static class RoomChannel
     private static string? FindProblem(RoomCallRule rule, RemoteCall call)
     {
         if (!MayCall(rule.From, call.Sender))
-            return "He is not the master.";
+            return "The sender is not the master.";
 
         var size = SizeOf(call);
         return size > rule.MaxBytes ? $"It has {size} bytes." : null;
@@ -94,7 +98,7 @@ public static class RoomChannel
         _ => true,
     };
 
-    /// <summary>Unpacked.</summary>
+    /// <summary>Returns the size of all arguments after decompression.</summary>
     private static long SizeOf(RemoteCall call)
     {
         var size = 0L;
@@ -117,7 +121,7 @@ public static class RoomChannel
 
     private static void Handle(RoomCallRule rule, RemoteCall call)
     {
-        // Nobody could see him, nor find him in the list of players.
+        // Members without a profile are invisible, and missing in the list of players. They may not change the map.
         if (rule.ChangesMap && MsgPlayerReady.IsUnannounced(call.Sender))
             return;
         try
@@ -130,15 +134,15 @@ public static class RoomChannel
         }
     }
 
-    /// <summary>What the members of a room have called lately.</summary>
+    /// <summary>The recent calls of a room's members.</summary>
     public sealed class Traffic
     {
         public Dictionary<(string PlayerId, string Name), int> Counts { get; } = [];
 
-        /// <summary>The real time at which counting begins anew.</summary>
+        /// <summary>The real time at which the numbers of calls are reset.</summary>
         public double CountsEnd { get; set; }
 
-        /// <summary>Calls that wait for the room's map; null while none need to.</summary>
+        /// <summary>The calls that wait for the room's map; null if none have to wait.</summary>
         public List<RemoteCall>? Held { get; set; }
 
         public Dictionary<string, long> HeldBytes { get; } = [];

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>What a scene does when the connection to the room service ends. A scene that cares adds one.</summary>
+/// <summary>Handles the end of the connection to the room service. Scenes that react to it add a derived component.</summary>
 public abstract class NetworkDisconnect : Component
 {
     private static readonly List<NetworkDisconnect> _running = [];
 
     public abstract IEnumerator<Wait> OnDisconnect(DisconnectCause cause);
 
-    internal static void TellAll(DisconnectCause cause)
+    internal static void NotifyAll(DisconnectCause cause)
     {
         foreach (var handler in _running.ToArray())
             handler.StartTask(handler.OnDisconnect(cause));

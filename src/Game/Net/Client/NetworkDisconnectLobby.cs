@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Takes a player who has lost the connection back to the list of regions.</summary>
+/// <summary>Returns the player to the list of regions when the connection is lost.</summary>
 public sealed class NetworkDisconnectLobby : NetworkDisconnect
 {
     public override IEnumerator<Wait> OnDisconnect(DisconnectCause cause)

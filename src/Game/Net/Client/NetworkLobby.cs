@@ -5,26 +5,28 @@ public static class NetworkLobby
 {
     private static List<NetworkRoomData> _rooms = [];
 
-    /// <summary>The code of the region that was last connected to.</summary>
+    /// <summary>The code of the region of the last connection.</summary>
     public static string? CurrentRegion => Backend.Rooms.Region;
 
-    /// <summary>Those with the most players first.</summary>
+    /// <summary>The listed rooms, those with the most players first.</summary>
     public static IReadOnlyList<NetworkRoomData> rooms => _rooms;
 
-    /// <summary>From the arrival in a region's lobby until the connection ends; in rooms too.</summary>
+    /// <summary>Whether the player is connected to a region. This includes the time in rooms.</summary>
     public static bool IsConnected { get; set; }
 
-    /// <summary>Whether the region has told which friends are there.</summary>
+    /// <summary>Whether the room service has sent the list of friends who are online.</summary>
     public static bool IsFriendsRetrived { get; private set; }
 
-    /// <summary>To be set right before a room is left: only then the lobby's scene follows.</summary>
+    /// <summary>
+    /// Whether the lobby's scene is loaded after leaving a room. It must be set right before the player leaves.
+    /// </summary>
     public static bool IsPlayerEnterLobby { get; set; }
 
     internal static bool IsInLobby => Backend.Rooms.State == RoomClientState.InLobby;
 
-    /// <summary>Connects, and goes on to the list of rooms. To be run in <see cref="PanelBlocking.During"/>.</summary>
-    /// <param name="region">Its code.</param>
-    /// <param name="target_room_id">A room to join at once instead.</param>
+    /// <summary>Connects to a region and shows its rooms. Run this task in <see cref="PanelBlocking.During"/>.</summary>
+    /// <param name="region">The code of the region.</param>
+    /// <param name="target_room_id">The id of a room to join immediately, instead of showing the list.</param>
     public static IEnumerator<Wait> DoConnectingRegion(string region, string? target_room_id = null)
     {
         IsConnected = IsFriendsRetrived = IsPlayerEnterLobby = false;
@@ -32,7 +34,7 @@ public static class NetworkLobby
         NetworksManager.Connect(region);
         yield return Wait.Until(() => Backend.Rooms.State != RoomClientState.Connecting, NetworkRoom.TimeoutSeconds);
 
-        // The whole list of rooms comes with the arrival.
+        // The list of rooms is complete as soon as the lobby is reached.
         if (!IsInLobby)
             GiveUp("connect_server_wrong");
         else if (string.IsNullOrEmpty(target_room_id))
@@ -49,9 +51,9 @@ public static class NetworkLobby
         Backend.Rooms.Disconnect();
     }
 
-    public static void ForgetRooms() => _rooms = [];
+    public static void ClearRooms() => _rooms = [];
 
-    /// <summary>Takes in the rooms that are new, changed or gone. Those that can't be played are not listed.</summary>
+    /// <summary>Updates the list with new, changed and removed rooms. Rooms that this game can't play are left out.</summary>
     public static void OnRoomListUpdate(IReadOnlyList<RoomListing> roomList)
     {
         var listed = _rooms.ToDictionary(room => room.id);
@@ -63,11 +65,13 @@ public static class NetworkLobby
         SocialManager.SearchFriendsOnServer();
     }
 
-    /// <summary>After connecting, and again after leaving a room. The whole list of rooms follows.</summary>
+    /// <summary>
+    /// Clears the list of rooms, after connecting and after leaving a room. The room service then sends the whole list.
+    /// </summary>
     internal static void OnConnectedToMaster()
     {
         IsConnected = true;
-        ForgetRooms();
+        ClearRooms();
     }
 
     internal static void OnFriendListUpdate(IReadOnlyList<FriendState> friendList)
@@ -81,8 +85,8 @@ public static class NetworkLobby
         SocialManager.OnPlayerLeavingGame();
         if (!Backend.Rooms.IsConnected || !IsPlayerEnterLobby)
             return;
-        // The new list of rooms waits for the lobby's scene, which must not show the old one.
-        ForgetRooms();
+        // Messages are paused until the lobby's scene is loaded, which then gets the new list of rooms.
+        ClearRooms();
         Backend.Rooms.IsPaused = true;
         NetworkRoom.CleanGameRoomData();
         Scene.Load(Lobby.SceneName);
@@ -91,11 +95,11 @@ public static class NetworkLobby
     internal static void OnDisconnected(DisconnectCause cause)
     {
         VELogger.Log("Disconnected from the server: {0}", cause);
-        // A connection that never stood is reported by the task that tried it.
+        // If the connection was never established, the task that tried to connect reports it.
         if (!IsConnected)
             return;
         IsConnected = false;
-        NetworkDisconnect.TellAll(cause);
+        NetworkDisconnect.NotifyAll(cause);
     }
 
     private static void GiveUp(string message)
@@ -108,7 +112,7 @@ public static class NetworkLobby
     {
         if (entry.IsRemoved)
         {
-            // A row that still shows it reads it as full.
+            // Rows that still show the removed room see it as full.
             if (listed.Remove(entry.Name, out var removed))
                 removed.capacity = removed.playersCount = 0;
         }

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>A part of the world with rooms of its own.</summary>
-/// <param name="region">Its code at the room service.</param>
+/// <summary>A region of the world, which has rooms of its own.</summary>
+/// <param name="region">The region's code at the room service.</param>
 public sealed record NetworkRegionData(string region)
 {
-    /// <summary>From this many milliseconds on a ping counts as none.</summary>
+    /// <summary>The ping in milliseconds from which on a region counts as unreachable.</summary>
     public const int UselessPing = 700;
 
-    /// <summary>The sprite of its flag; null if it has none.</summary>
+    /// <summary>The sprite of the region's flag; null if it has none.</summary>
     public string? icon => region switch
     {
         "asia" => "FlagSG",
@@ -25,7 +25,9 @@ public sealed record NetworkRegionData(string region)
 
     public string RegionName => VELocalization.Get($"server_{region}");
 
-    /// <summary>The signal bars for a ping in milliseconds. A negative one was never measured.</summary>
+    /// <summary>
+    /// Returns the sprite of the signal bars for a ping in milliseconds. It is negative if it was never measured.
+    /// </summary>
     public static string ConvertPingToSprite(int ping) => ping switch
     {
         < 0 or >= UselessPing => "IconSign0",

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A room of the lobby's list, or the one that the player is in.</summary>
+/// <summary>The data of a room: one in the lobby's list, or the player's current one.</summary>
 public sealed class NetworkRoomData
 {
     /// <summary>The two values of <see cref="lobby"/>.</summary>
@@ -14,30 +14,30 @@ public sealed class NetworkRoomData
 
     public bool isOpen;
 
-    /// <summary>Its name at the service: a GUID.</summary>
+    /// <summary>The room's name at the room service: a GUID.</summary>
     public string id = "";
 
-    /// <summary>What its creator has called it.</summary>
+    /// <summary>The title that the room's creator has chosen.</summary>
     public string name = "";
 
     public int lobby;
 
-    /// <summary>The name of a built-in map or the id of a player's; empty in games that have no map of their own.</summary>
+    /// <summary>The name of a built-in map, or the id of a player's map; empty for games without maps of their own.</summary>
     public string map = "";
 
-    /// <summary>Empty, or the <see cref="RoomPassword"/> verifier.</summary>
+    /// <summary>The <see cref="RoomPassword"/> verifier, or an empty text for a room without a password.</summary>
     public string password = "";
 
     public string creator = "";
     public string creatorId = "";
 
-    /// <summary>One of <see cref="GameIds"/>.</summary>
+    /// <summary>The id of the game, which is one of <see cref="GameIds"/>.</summary>
     public string game = "";
 
-    /// <summary>Which of the game's variants; in bed wars the size of a team.</summary>
+    /// <summary>The variant of the game. In bed wars this is the size of a team.</summary>
     public int mode;
 
-    /// <summary>The minutes of a round.</summary>
+    /// <summary>The length of a round in minutes.</summary>
     public int time;
 
     public int capacity;
@@ -55,12 +55,14 @@ public sealed class NetworkRoomData
 
     public bool IsLocked => password != "";
 
-    /// <summary>Whether it is so small that members send their states to all, and not by way of the master.</summary>
+    /// <summary>
+    /// Whether the room is so small that members send their states directly to all others, and not through the master.
+    /// </summary>
     public bool UsingImmediatelyNetworkMessage => capacity <= Class?.maxDirectMembers;
 
     private ClassMeta? Class => ClassesManager.GetMeta(game);
 
-    /// <summary>Whether it is a room as this game makes them. Its creator may have written anything.</summary>
+    /// <summary>Whether the room's properties are valid. Its creator's game may have sent anything.</summary>
     public bool IsPlayable =>
         capacity is > 0 and <= MaxCapacity && creatorId != "" && time <= MaxMinutes
         && (map == "" || VEPath.IsPlainName(map)) && is_role_play == Class is ClassMetaGame { isRolePlay: true }
@@ -71,7 +73,9 @@ public sealed class NetworkRoomData
             _ => false,
         };
 
-    /// <summary>A property that is missing, or is no number where one belongs, leaves its field as it is.</summary>
+    /// <summary>
+    /// Updates the data from the room's properties. Missing or invalid properties leave their fields unchanged.
+    /// </summary>
     public void RefreshRoomData(RoomListing room)
     {
         isOpen = room.IsOpen;
@@ -82,7 +86,7 @@ public sealed class NetworkRoomData
             Read(key, value);
     }
 
-    /// <summary>One line of limited length, without offensive words.</summary>
+    /// <summary>Returns a room's name on one line of limited length, without offensive words.</summary>
     public static string CleanName(string text) =>
         VEWordFilter.FilterWord(string.Concat(text.Where(letter => !char.IsControl(letter)).Take(MaxNameLength)))!;
 

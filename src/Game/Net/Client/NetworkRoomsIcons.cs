@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The pictures of rooms on players' own maps. The creator uploads one, and all who list the room fetch it.</summary>
+/// <summary>
+/// The icons of rooms on players' own maps. The room's creator uploads the icon, and all who list the room download it.
+/// </summary>
 public sealed class NetworkRoomsIcons : VEComponent
 {
-    // From a snapshot of 320 by 180 to the picture of a template, which a new map has until its first snapshot.
+    // The sizes range from a screenshot of 320 by 180 to the image of a template, which a new map has until its first screenshot.
     private const int MinWidth = 318, MinHeight = 178, MaxWidth = 480, MaxHeight = 270;
 
     private static NetworkRoomsIcons? _instance;
@@ -15,7 +17,7 @@ public sealed class NetworkRoomsIcons : VEComponent
         ? _instance
         : _instance = VEPersistent.instance.CreateChild<NetworkRoomsIcons>("RoomsIcons");
 
-    /// <summary>Does nothing for a map whose picture is not loaded. Nobody waits for the outcome.</summary>
+    /// <summary>Uploads the icon of a room in the background. If the map's icon is not loaded, this does nothing.</summary>
     public void UploadRoomIcon(string room_id, MapMetaLocal? meta)
     {
         if (meta?.icon == null || OrPlaceholder(meta.icon) is not { } icon)
@@ -24,10 +26,10 @@ public sealed class NetworkRoomsIcons : VEComponent
         VES3.CreatePutRequest(VES3Target.RoomsIcons, KeyOf(room_id), "image/jpeg", Images.EncodeJpeg(icon)).Send();
     }
 
-    /// <summary>Null until it has been fetched.</summary>
+    /// <summary>Returns the icon of a room, or null until it is downloaded.</summary>
     public Texture? GetRoomIcon(string room_id) => _icons.GetValueOrDefault(room_id);
 
-    /// <summary>Where there is no picture to be had, the empty one is kept in its place.</summary>
+    /// <summary>Downloads the icon of a room. If there is none, an empty one is cached.</summary>
     public void DownloadRoomIcon(string room_id)
     {
         if (!_icons.ContainsKey(room_id) && _requests.Add(room_id))

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Ties the game to the client of the room service.</summary>
+/// <summary>Connects the game to the client of the room service.</summary>
 public static class NetworksManager
 {
-    /// <summary>Games with different values never see each other's rooms.</summary>
+    /// <summary>The version of the network protocol. Games with different versions never see each other's rooms.</summary>
     public const string NETWORK_VERSION = "7.8";
 
-    /// <summary>Has the game hear what the service tells. To be called once in a process.</summary>
+    /// <summary>Subscribes to the events of the room service. Called once in a process.</summary>
     public static void InitNetworksManager()
     {
         var client = Backend.Rooms;
@@ -20,7 +20,7 @@ public static class NetworksManager
         RoomChannel.Open();
     }
 
-    /// <summary>The service takes the player's id from his login.</summary>
+    /// <summary>Connects to a region. The room service gets the player's id from the login.</summary>
     internal static void Connect(string region)
     {
         VELogger.Log("Using protocol: {0}", RoomClient.Protocol);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The names of a room's properties. All values are texts, which its creator sets once.</summary>
+/// <summary>The names of a room's properties. All values are texts, which the room's creator sets once.</summary>
 public static class RoomKeys
 {
     /// <summary>"0" for a game room, "1" for a crafting room.</summary>
@@ -18,7 +18,7 @@ public static class RoomKeys
     public const string Name = "NAME";
     public const string Capacity = "CAPACITY";
 
-    /// <summary>In minutes.</summary>
+    /// <summary>The length of a round in minutes.</summary>
     public const string Time = "TIME";
 
     public const string Mode = "MODE";

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>Turns what a player has chosen into the properties of his room.</summary>
+/// <summary>Creates the properties of a room from the player's choices.</summary>
 public static class RoomProperties
 {
     /// <param name="lobby">The kind of the room, as in <see cref="NetworkRoomData.lobby"/>.</param>
-    /// <param name="game">Its class.</param>
-    /// <param name="map">Null in games that have no map of their own.</param>
-    /// <param name="options">Each gives a property under the id of its field.</param>
-    /// <param name="password">Empty for a room that is open to all.</param>
+    /// <param name="game">The class of the room's game.</param>
+    /// <param name="map">The chosen map; null for games without maps of their own.</param>
+    /// <param name="options">The form's fields, each of which becomes a property under its id.</param>
+    /// <param name="password">The password; empty for a room that is open to all.</param>
     public static Dictionary<string, string?> Describe(
         int lobby, ClassMeta game, MapMetaLocal? map, IEnumerable<FieldMeta> options, string password)
     {
@@ -32,7 +32,7 @@ public static class RoomProperties
         return properties;
     }
 
-    /// <summary>What a room must have to be joined by chance.</summary>
+    /// <summary>Returns the properties that a room must have for a random join.</summary>
     public static Dictionary<string, string> Wanted(int lobby, bool isRolePlay)
     {
         Dictionary<string, string> wanted = new() { [RoomKeys.Password] = "", [RoomKeys.Lobby] = $"{lobby}" };
@@ -43,7 +43,7 @@ public static class RoomProperties
         return wanted;
     }
 
-    /// <summary>Bed wars needs places for two teams, and has none for more teams than the map has bases.</summary>
+    /// <summary>Limits the players of a bed wars room to two teams at least, and to the map's number of bases at most.</summary>
     private static void FitTeams(Dictionary<string, string?> properties, int bases)
     {
         var teamSize = int.Parse(properties[RoomKeys.TeamCapacity]!);

@@ -2,13 +2,13 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Gathers what the others need to show the local player as he looks now.</summary>
+/// <summary>Creates the local player's profile, which the other members need to show the player's current appearance.</summary>
 internal static class LocalProfile
 {
     public static NetworkMsgPlayerData Describe()
     {
         var profile = DescribeAll();
-        profile.LeaveOutTooLarge();
+        profile.RemoveTooLarge();
         return profile;
     }
 
@@ -44,7 +44,8 @@ internal static class LocalProfile
         : null;
 
     /// <summary>
-    /// The kinds of creatures that he shows, whose skins may be his own. Some games make a classic figure of everybody.
+    /// Returns the kinds of creatures in the player's appearance, whose skins the player may have made. Some games show everybody
+    /// as a classic figure.
     /// </summary>
     private static IEnumerable<string> GetMobsRequirekins()
     {

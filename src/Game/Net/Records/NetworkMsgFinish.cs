@@ -2,28 +2,28 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>Why a round has ended.</summary>
+/// <summary>The reasons why a round has ended.</summary>
 public enum NetworkMsgFinishReason
 {
     Timeout = 0,
     NoPlayers = 1,
     NoEnemies = 2,
 
-    /// <summary>By a rule of its game.</summary>
+    /// <summary>A rule of the game has ended the round.</summary>
     Logic = 3,
 }
 
-/// <summary>The result of a round. What its texts mean is up to the game.</summary>
+/// <summary>The result of a round. The meaning of its texts depends on the game.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgFinish : ICheckedRecord
 {
-    /// <summary>Of groups, and of players in a group.</summary>
+    /// <summary>The maximum number of groups, and of players in a group.</summary>
     internal const int MaxEntries = 256;
 
     [Key(0)] public NetworkMsgFinishReason reason;
     [Key(1)] public string? parameters;
 
-    /// <summary>One for each team, or one for all players.</summary>
+    /// <summary>The groups of the result: one for each team, or one for all players.</summary>
     [Key(2)] public List<NetworkMsgFinishGroup> groups = [];
 
     public void Check()
@@ -34,13 +34,13 @@ public sealed class NetworkMsgFinish : ICheckedRecord
     }
 }
 
-/// <summary>Those who won or lost together.</summary>
+/// <summary>A group of players who won or lost together.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgFinishGroup : ICheckedRecord
 {
     [Key(0)] public string? parameters;
 
-    /// <summary>The best first.</summary>
+    /// <summary>The players of the group, the best first.</summary>
     [Key(1)] public List<NetworkMsgFinishPlayer> players = [];
 
     public void Check()
@@ -51,11 +51,14 @@ public sealed class NetworkMsgFinishGroup : ICheckedRecord
     }
 }
 
-/// <summary>What a player has earned in a round.</summary>
+/// <summary>The points that a player has earned in a round.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgFinishPlayer : ICheckedRecord
 {
-    /// <summary>More than any round brings. Points are paid out, and both the master and a killer may lie about them.</summary>
+    /// <summary>
+    /// The maximum number of points, which no honest round reaches. Points are paid out, and a cheating master or killer may send
+    /// any number.
+    /// </summary>
     public const int MaxPoints = 1000;
 
     [Key(0)] public string id = "";

@@ -14,7 +14,7 @@ public enum Appearance
     StaticBlock = 6,
 }
 
-/// <summary>How a player looks. Two of them are equal when they look the same.</summary>
+/// <summary>A player's appearance. Two records are equal if the appearances look the same.</summary>
 [MessagePackObject]
 [Union(0, typeof(NetworkMsgPlayerAppearanceModern))]
 [Union(1, typeof(NetworkMsgPlayerAppearancePlayer))]
@@ -24,29 +24,33 @@ public enum Appearance
 [Union(5, typeof(NetworkMsgPlayerAppearanceStaticBlock))]
 public abstract record NetworkMsgPlayerAppearanceData : ICheckedRecord
 {
-    /// <summary>As <see cref="mobPet"/>: the pet is an animated model, which <see cref="mobPetSkin"/> names.</summary>
+    /// <summary>
+    /// The value of <see cref="mobPet"/> for a pet that is an animated model, whose name is in <see cref="mobPetSkin"/>.
+    /// </summary>
     public const string RarePet = "RARE";
 
     [Key(0)] public Appearance appearance;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The number of the player's tail; 0 for none.</summary>
     [Key(1)] public int tail;
 
     [Key(2)] public string? mobPet;
     [Key(3)] public string? mobPetSkin;
 
-    /// <summary>Names that no catalogue has are let through: they show nothing.</summary>
+    /// <summary>Validates the record. Names that no catalogue contains are allowed: they show nothing.</summary>
     public void Check()
     {
         if (!IsValid() || !PeerLimits.AreNames(mobPet, mobPetSkin))
             throw new InvalidDataException("No player looks like this.");
     }
 
-    /// <summary>Whether <see cref="appearance"/> is the kind of the record, whose own members keep to their limits.</summary>
+    /// <summary>
+    /// Returns whether <see cref="appearance"/> matches the type of the record, and whether its own members are valid.
+    /// </summary>
     protected abstract bool IsValid();
 }
 
-/// <summary>One of the animated humans.</summary>
+/// <summary>The appearance of a player as an animated human.</summary>
 [MessagePackObject]
 public sealed record NetworkMsgPlayerAppearanceModern : NetworkMsgPlayerAppearanceData
 {
@@ -60,7 +64,7 @@ public sealed record NetworkMsgPlayerAppearanceModern : NetworkMsgPlayerAppearan
         appearance == Appearance.Modern && PeerLimits.AreNames(modelName, mobRiding, mobRidingSkin);
 }
 
-/// <summary>The block figure.</summary>
+/// <summary>The appearance of a player as a classic block figure.</summary>
 [MessagePackObject]
 public sealed record NetworkMsgPlayerAppearancePlayer : NetworkMsgPlayerAppearanceData
 {
@@ -70,7 +74,7 @@ public sealed record NetworkMsgPlayerAppearancePlayer : NetworkMsgPlayerAppearan
     [Key(7)] public string? cape;
     [Key(8)] public string? banner;
 
-    /// <summary>Twelve numbers: x, y and z of head, body, arms and legs.</summary>
+    /// <summary>Twelve numbers: the scales in x, y and z of head, body, arms and legs.</summary>
     [Key(9)] public string? scale;
 
     [Key(10)] public int helmet;
@@ -84,7 +88,7 @@ public sealed record NetworkMsgPlayerAppearancePlayer : NetworkMsgPlayerAppearan
         appearance == Appearance.Player && PeerLimits.AreNames(skin, mobRiding, mobRidingSkin, cape, banner, scale);
 }
 
-/// <summary>Another creature on two legs.</summary>
+/// <summary>The appearance of a player as another creature on two legs.</summary>
 [MessagePackObject]
 public sealed record NetworkMsgPlayerAppearanceHuman : NetworkMsgPlayerAppearanceData
 {
@@ -101,11 +105,11 @@ public sealed record NetworkMsgPlayerAppearanceHuman : NetworkMsgPlayerAppearanc
         appearance == Appearance.Human && PeerLimits.AreNames(mob, skin, mobRiding, mobRidingSkin, cape, banner);
 }
 
-/// <summary>Any other creature.</summary>
+/// <summary>The appearance of a player as any other creature.</summary>
 [MessagePackObject]
 public sealed record NetworkMsgPlayerAppearanceOthers : NetworkMsgPlayerAppearanceData
 {
-    /// <summary>As <see cref="mob"/>: a body of crafted parts, which <see cref="skin"/> names.</summary>
+    /// <summary>The value of <see cref="mob"/> for a body of crafted parts, whose name is in <see cref="skin"/>.</summary>
     public const string Deformation = "deformation";
 
     [Key(4)] public string? mob;
@@ -116,7 +120,7 @@ public sealed record NetworkMsgPlayerAppearanceOthers : NetworkMsgPlayerAppearan
     protected override bool IsValid() => appearance == Appearance.Others && PeerLimits.AreNames(mob, skin);
 }
 
-/// <summary>A block that walks.</summary>
+/// <summary>The appearance of a player as a walking block.</summary>
 [MessagePackObject]
 public sealed record NetworkMsgPlayerAppearanceMovingBlock : NetworkMsgPlayerAppearanceData
 {
@@ -130,7 +134,7 @@ public sealed record NetworkMsgPlayerAppearanceMovingBlock : NetworkMsgPlayerApp
     protected override bool IsValid() => appearance == Appearance.MovingBlock;
 }
 
-/// <summary>A block that stands in a cell of the world.</summary>
+/// <summary>The appearance of a player as a block that stands in a cell of the world.</summary>
 [MessagePackObject]
 public sealed record NetworkMsgPlayerAppearanceStaticBlock : NetworkMsgPlayerAppearanceData
 {

@@ -3,8 +3,8 @@ using MessagePack;
 namespace Quorvanel;
 
 /// <summary>
-/// What a player tells the others in a room about himself, with copies of the things that he made and shows. When it
-/// changes he sends another that holds only what is new.
+/// A player's profile for the other members of a room, with copies of the player's own items. After a change only the new values
+/// are sent.
 /// </summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerData : ICheckedRecord
@@ -13,14 +13,14 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
     private const int MaxAvatarBytes = 64 << 10, MaxSkinBytes = 512 << 10, MaxCraftedItemBytes = 1 << 20;
     private const int MaxSkins = 6;
 
-    /// <summary>Who he says he is. Only the room service knows.</summary>
+    /// <summary>The player's id as the sender claims it. Only the id of the room service can be trusted.</summary>
     [Key(0)] public string? identify;
 
     [Key(1)] public string? qrv_id;
     [Key(2)] public string? account_id;
     [Key(3)] public string? nickName;
 
-    /// <summary>The icon of his skin, as a PNG file.</summary>
+    /// <summary>The icon of the player's skin, as a PNG file.</summary>
     [Key(4)] public byte[]? avatar;
 
     [Key(5)] public NetworkMsgWeapon? weaponCustomized;
@@ -30,7 +30,7 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
     [Key(9)] public NetworkMsgWeapon? capeCustomized;
     [Key(10)] public NetworkMsgSkin? deformationCustomized;
 
-    /// <summary>Fills an empty profile with that of the local player.</summary>
+    /// <summary>Fills an empty profile with the local player's data.</summary>
     public void InitNetworkMsgPlayer()
     {
         identify = VEPlayerData.Identify;
@@ -39,14 +39,16 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
         TakeChanges(LocalProfile.Describe());
     }
 
-    /// <summary>Brings the local player's profile up to date, and tells the others if anything has changed.</summary>
+    /// <summary>Updates the local player's profile, and sends any changes to the other members.</summary>
     public void RefreshNetworkMsgPlayer()
     {
         if (TakeChanges(LocalProfile.Describe()) is { } delta)
             MsgPlayerRefresh.TriggerNetworkEvent(delta);
     }
 
-    /// <summary>Takes over what a newer profile has and this one has not, and answers that; null if it is nothing.</summary>
+    /// <summary>
+    /// Copies all changes from a newer profile. Returns a profile with only those changes, or null if there are none.
+    /// </summary>
     public NetworkMsgPlayerData? TakeChanges(NetworkMsgPlayerData newer)
     {
         var hasChanged = false;
@@ -74,8 +76,8 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
         }
     }
 
-    /// <summary>Removes what is too large to be accepted. The others would refuse the whole profile for it.</summary>
-    public void LeaveOutTooLarge()
+    /// <summary>Removes items that exceed the size limits, because the other members would reject the whole profile.</summary>
+    public void RemoveTooLarge()
     {
         avatar = avatar?.Length > MaxAvatarBytes ? null : avatar;
         tailCustomized = tailCustomized?.content?.Length > MaxTailLength ? null : tailCustomized;
@@ -124,7 +126,7 @@ public sealed class NetworkMsgWeapon
 {
     [Key(0)] public int id;
 
-    /// <summary>Its crafted data, packed; null while it is empty.</summary>
+    /// <summary>The compressed data of the crafted item; null while it is empty.</summary>
     [Key(1)] public byte[]? bytes;
 }
 

@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The states that the master of a large room has gathered, to send them on as one message.</summary>
+/// <summary>The batch of states that the master of a large room collects and sends on.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerMessages
 {
-    /// <summary>By the actor number of their sender, the oldest first.</summary>
+    /// <summary>The states by the actor number of their sender, the oldest first.</summary>
     [Key(0)] public Dictionary<int, List<NetworkMsgPlayerRegularData?>?>? messages;
 
-    /// <summary>Emptied lists, to be used again.</summary>
+    /// <summary>A pool of empty lists.</summary>
     private readonly Stack<List<NetworkMsgPlayerRegularData?>> _spareLists = [];
 
     private int _messages_count;
@@ -24,7 +24,7 @@ public sealed class NetworkMsgPlayerMessages
         _messages_count++;
     }
 
-    /// <summary>Whether it has waited long enough, or holds as many states as there are players.</summary>
+    /// <summary>Returns whether the batch is old enough to be sent, or holds as many states as there are players.</summary>
     public bool NeedSendMessages() =>
         Time.Real >= _next_time_send_messages || _messages_count >= PlayersManager.GetAllPlayersCount();
 

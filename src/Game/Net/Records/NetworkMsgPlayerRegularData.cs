@@ -2,13 +2,13 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The state of a player, as he sends it to the room five times a second.</summary>
+/// <summary>The state of a player, which is sent to the room five times a second.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
 {
     private const int MaxActions = 1024;
 
-    /// <summary>In blocks a second.</summary>
+    /// <summary>The maximum speed in blocks a second.</summary>
     private const float MaxVelocity = 1000;
 
     /// <summary>The bits of <see cref="bool_values"/>. The first is always set.</summary>
@@ -18,13 +18,16 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
     /// <summary>The bits of <see cref="bool_values2"/>.</summary>
     public const byte SharingSkins = 0x01, OnVehicle = 0x02, DeadWaitingRoom = 0x04, InstantMove = 0x08;
 
-    /// <summary>Two bits each, from the lowest: the round's status, the map he stands on, where his ladder faces.</summary>
+    /// <summary>
+    /// Three values of two bits each, from the lowest bits: the status of the round, the kind of map on which the player stands,
+    /// and the direction of the player's ladder.
+    /// </summary>
     [Key(0)] public byte byte_values;
 
     [Key(1)] public byte bool_values;
     [Key(2)] public byte bool_values2;
 
-    /// <summary>The sender's real time at his record before this one.</summary>
+    /// <summary>The sender's real time when the previous state was sent.</summary>
     [Key(3)] public float lapsedTime;
 
     [Key(4)] public Vector3 position;
@@ -32,13 +35,13 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
     [Key(6)] public float targetVelocity;
     [Key(7)] public string? equipedItem;
 
-    /// <summary>Only in the first record after it has changed.</summary>
+    /// <summary>The player's appearance, which is only sent once after each change.</summary>
     [Key(8)] public NetworkMsgPlayerAppearanceData? appearance;
 
-    /// <summary>What he did since the last record, the oldest first. Never null in one that was read.</summary>
+    /// <summary>The player's actions since the previous state, the oldest first. Never null in a deserialized state.</summary>
     [Key(9)] public List<NetworkMsgPlayerAction?> actions = null!;
 
-    /// <summary>Only while a round is played or summed up.</summary>
+    /// <summary>The player's state in the game; null unless a round is running or its result is shown.</summary>
     [Key(10)] public NetworkMsgPlayerRegularDataGame? game_data;
 
     [IgnoreMember] public GameStatus Status => (GameStatus)(byte_values & 3);
@@ -62,7 +65,7 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
     public void SetByteValues(GameStatus status, StandOnMapCategory standOnMap, BlockDirection ladderDirection) =>
         byte_values = (byte)((int)status | (int)standOnMap << 2 | (int)ladderDirection << 4);
 
-    /// <summary>Adds an action with the time of now. It is dropped when there is nobody to send it to.</summary>
+    /// <summary>Adds an action with the current time. Without a connection it is dropped.</summary>
     public void AddNetworkMsgPlayerAction(NetworkMsgPlayerAction action)
     {
         if (!NetworkLobby.IsConnected)
@@ -71,7 +74,7 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
         actions.Add(action);
     }
 
-    /// <summary>Refuses a state that no game sends. Of its actions only the senseless ones are taken out.</summary>
+    /// <summary>Throws if the state is invalid. Invalid actions are only removed from it.</summary>
     public void Check()
     {
         actions ??= [];
@@ -86,7 +89,7 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
     }
 }
 
-/// <summary>How a player stands in the round.</summary>
+/// <summary>The state of a player in the round.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerRegularDataGame
 {
@@ -96,6 +99,6 @@ public sealed class NetworkMsgPlayerRegularDataGame
     [Key(3)] public short deaded;
     [Key(4)] public string? killedBy;
 
-    /// <summary>What only the game understands.</summary>
+    /// <summary>Data of the game, which only its logic can read.</summary>
     [Key(5)] public byte[]? gameRelatedData;
 }

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A named picture: a skin of a creature, or the icon of a map.</summary>
+/// <summary>An image with a name: a skin of a creature, or the icon of a map.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgSkin
 {

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The scene in which the player builds alone on a map of his own.</summary>
+/// <summary>The scene in which the player builds alone on one of the player's own maps.</summary>
 public sealed class Building : RoomScene, IQuit
 {
     public const string SceneName = "Building";
@@ -9,12 +9,14 @@ public sealed class Building : RoomScene, IQuit
 
     private ThirdPartyMapMeta _meta = null!;
 
-    /// <summary>Null until the player stands in the map, so that one which did not load is never saved.</summary>
+    /// <summary>
+    /// The loaded map. It is null until the player stands in it, so that a map that failed to load is never saved.
+    /// </summary>
     private MapManager? _manager;
 
     public static ThirdPartyMapMeta? buildingMapMeta { get; private set; }
 
-    /// <summary>Changes to this scene.</summary>
+    /// <summary>Loads this scene with a map.</summary>
     public static void Open(ThirdPartyMapMeta meta)
     {
         buildingMapMeta = meta;
@@ -36,7 +38,7 @@ public sealed class Building : RoomScene, IQuit
 
     public void Quit() => _manager?.SaveMapDataFully();
 
-    /// <summary>If the map can't be written, the player may stay and try again.</summary>
+    /// <summary>Saves the map and returns to the lobby. If saving fails, the player may stay and try again.</summary>
     public override IEnumerator<Wait> LeaveRoom()
     {
         if (_manager == null)
@@ -55,7 +57,7 @@ public sealed class Building : RoomScene, IQuit
 
     protected override void OnDestroy()
     {
-        // Another scene may come without the menu.
+        // The map is also saved if another scene is loaded without using the menu.
         if (_manager is { IsDestroyed: false })
         {
             _manager.SaveMapDataQuicklyForce();
@@ -100,7 +102,7 @@ public sealed class Building : RoomScene, IQuit
     {
         var message = PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("map_unreadable")]);
         yield return Wait.Until(() => !message.active);
-        // A damaged file has been put aside: its map leaves the list, and whoever has no other home gets a new one.
+        // The damaged file was renamed: its map disappears from the list, and a player without another home gets a new one.
         yield return StartTask(ThirdPartyMapsManager.LoadMaps());
         yield return StartTask(ReturnToLobby());
     }

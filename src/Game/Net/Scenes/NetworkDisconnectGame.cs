@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Who loses the connection in a room is told so, and is back in the lobby a few seconds later.</summary>
+/// <summary>Tells a player in a room that the connection is lost, and returns to the lobby a few seconds later.</summary>
 public sealed class NetworkDisconnectGame : NetworkDisconnect
 {
     public override IEnumerator<Wait> OnDisconnect(DisconnectCause cause)

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>The scene of every room: it brings the player in, runs the room's logic, and knows his ways out.</summary>
+/// <summary>The scene of every online room. It loads the room's maps, runs its logic, and handles all ways to leave it.</summary>
 public sealed class OnlineRoomScene : RoomScene, IQuit
 {
     public const string SceneName = "Game";
 
     private bool _isLeaving;
 
-    /// <summary>Null outside a room.</summary>
+    /// <summary>The current scene, or null outside an online room.</summary>
     public static OnlineRoomScene? Instance => Current as OnlineRoomScene;
 
     public static void BuildScene()
@@ -27,7 +27,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         crafting.SaveCraftedMapIfNeeded();
     }
 
-    /// <summary>If the creator's map can't be written, he may stay and try again.</summary>
+    /// <summary>Leaves the room. If the creator's map can't be saved, the creator may stay and try again.</summary>
     public override IEnumerator<Wait> LeaveRoom()
     {
         var saving = SaveCraftingMap();
@@ -38,13 +38,13 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
             AskToLeaveUnsaved(() => StartTask(Depart()));
     }
 
-    /// <summary>The room's creator has removed the local player.</summary>
+    /// <summary>Leaves the room because its creator has removed the local player.</summary>
     public void LeaveRoomForBeKicked() => StartTask(Depart("disconnected_kicked"));
 
-    /// <summary>The creator of a crafting room has gone.</summary>
+    /// <summary>Leaves the room because the creator of the crafting room has left.</summary>
     public void LeaveRoomForCraft() => StartTask(Depart("disconnected_craft"));
 
-    /// <summary>The room can't be entered, or its round can't be played. The lobby says so.</summary>
+    /// <summary>Leaves the room because it can't be entered, or its round can't be played. The lobby shows a message.</summary>
     public void LeaveRoomForFailure()
     {
         if (_isLeaving)
@@ -54,7 +54,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         StartTask(Depart());
     }
 
-    /// <summary>The connection is gone. That ends whatever way out he was on.</summary>
+    /// <summary>Stops all tasks of the room after the connection was lost, even if the player is already leaving.</summary>
     internal void Halt()
     {
         RoomTasks.StopAll();
@@ -62,14 +62,18 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         IsEnabled = false;
     }
 
-    /// <summary>Counts down to a departure that the player has not chosen. If his map can't be written, he reads that.</summary>
+    /// <summary>
+    /// Counts down before the player is removed from a room. If the player's map can't be saved, a message says so.
+    /// </summary>
     internal static IEnumerator<Wait> GiveNotice(Component owner, string textKey)
     {
         yield return owner.StartTask(PanelDisconnected.CountDown(textKey));
         yield return owner.StartTask(WaitUntilSaved(SaveCraftingMap()));
     }
 
-    /// <summary>False if the local player is the creator of a crafting room, and its map could not be written.</summary>
+    /// <summary>
+    /// Saves the map of a crafting room, if the local player is its creator. The result is false if that failed.
+    /// </summary>
     private static Task<bool> SaveCraftingMap() =>
         NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting)?.SaveMapDataQuickly() ?? Task.FromResult(true);
 
@@ -95,7 +99,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
             StartTask(SendStates());
             yield return RoomTasks.Start(logic.Run());
         }
-        // A logic runs for as long as the room, unless it fails.
+        // The logic runs until the room is left, unless it fails.
         LeaveRoomForFailure();
     }
 
@@ -108,7 +112,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         }
     }
 
-    /// <param name="noticeKey">The text of a count-down that comes first, if any.</param>
+    /// <param name="noticeKey">The localization key of the text for a count-down before leaving, if there is one.</param>
     private IEnumerator<Wait> Depart(string? noticeKey = null)
     {
         if (_isLeaving)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells a player why he is taken out of his room, in a line for each second that is left.</summary>
+/// <summary>Shows why the player is removed from a room, and counts down the seconds until then.</summary>
 public sealed class PanelDisconnected : PanelBase
 {
     public const int DISCONNECT_TIME = 5;
@@ -8,13 +8,13 @@ public sealed class PanelDisconnected : PanelBase
     private readonly MsgDataQueue _msgs = new(DISCONNECT_TIME);
     private PanelMsgArea _msgsArea = null!;
 
-    /// <summary>Shows it in the place of all other panels, and counts down.</summary>
-    /// <param name="textKey">The line, with a place for the seconds.</param>
+    /// <summary>Shows the panel in place of all others, and counts down.</summary>
+    /// <param name="textKey">The localization key of the message, which contains a place for the seconds.</param>
     public static IEnumerator<Wait> CountDown(string textKey)
     {
         PanelsManager.HideAllUIPanels();
         var panel = PanelsManager.ShowUIPanel<PanelDisconnected>();
-        // The screen may be dark between two maps.
+        // The screen may still be black from a change of the map.
         PanelsManager.fade.DoFadeIn();
         for (var left = DISCONNECT_TIME; left >= 1; left--)
         {

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>What happens behind a room's loading screen: its maps are fetched and built, and the player is announced.</summary>
-/// <param name="logic">The room's.</param>
-/// <param name="progress">Is told how far the maps are, from 0 to 1.</param>
+/// <summary>Loads the maps of a room behind the loading screen, and then announces the player to the other members.</summary>
+/// <param name="logic">The logic of the room.</param>
+/// <param name="progress">Callback that gets the progress of loading, from 0 to 1.</param>
 internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
 {
     private bool _hasMaps;
@@ -24,7 +24,9 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
     private static bool IsCreatorKnownOrGone() =>
         PlayersManager.GetPlayerById(NetworkRoom.room?.creatorId) != null || !NetworkRoom.HasMember(NetworkRoom.room?.creatorId);
 
-    /// <summary>The creator leaves the maps with the server, where they stay as long as the room.</summary>
+    /// <summary>
+    /// Loads the maps of a game room. The creator uploads them to the server, where they stay until the room is closed.
+    /// </summary>
     private IEnumerator<Wait> LoadGameMaps()
     {
         var maps = NetworkRoom.MapsDataGame;
@@ -51,7 +53,7 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
 
     private IEnumerator<Wait> LoadCraftingMap()
     {
-        // A creator who comes back would build on a copy that nobody saves.
+        // A creator who rejoins the room is refused, because nobody would save the map that is built there.
         if (NetworkRoom.MapsDataCraft == null && NetworkRoom.room?.creatorId != VEPlayerData.Identify)
             yield return RoomTasks.Start(MsgMapData.TriggerNetworkEvent());
         if (NetworkRoom.MapsDataCraft is not { } payload)

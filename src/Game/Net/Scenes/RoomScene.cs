@@ -1,26 +1,28 @@
 namespace Quorvanel;
 
-/// <summary>A scene in which the player stands in a world, alone or with others. The menu leaves each in the same way.</summary>
+/// <summary>
+/// The base of all scenes in which the player is in a world, alone or with others. The menu uses it to leave them.
+/// </summary>
 public abstract class RoomScene : VEComponent
 {
     private static RoomScene? _current;
 
     private GameTask? _leaving;
 
-    /// <summary>Null outside of such a scene.</summary>
+    /// <summary>The current scene, or null if it has no world.</summary>
     public static RoomScene? Current => _current is { IsDestroyed: false } ? _current : null;
 
-    /// <summary>Starts <see cref="LeaveRoom"/>, unless that is running.</summary>
+    /// <summary>Starts <see cref="LeaveRoom"/>, unless it is already running.</summary>
     public void Leave()
     {
         if (_leaving is not { IsRunning: true })
             _leaving = StartTask(LeaveRoom());
     }
 
-    /// <summary>The task that ends in the lobby.</summary>
+    /// <summary>Returns the task that leaves the scene and loads the lobby.</summary>
     public abstract IEnumerator<Wait> LeaveRoom();
 
-    /// <summary>Puts the loading screen in place of the lobby's world and of all panels.</summary>
+    /// <summary>Shows the loading screen, and removes the lobby's world and all panels.</summary>
     protected static PanelProgress ShowLoadingPanel()
     {
         MapsManager.instance.HideMap(LobbyMapMeta.actived!);
@@ -29,7 +31,7 @@ public abstract class RoomScene : VEComponent
         return LoadingScreen.Show();
     }
 
-    /// <summary>Until the map is written, or the player has read why it is not.</summary>
+    /// <summary>Waits until the map is saved, or until the player has closed the message that it failed.</summary>
     protected static IEnumerator<Wait> WaitUntilSaved(Task<bool> saving)
     {
         yield return Wait.For(saving);
@@ -43,7 +45,7 @@ public abstract class RoomScene : VEComponent
     protected override void OnEnable()
     {
         _current = this;
-        // Whoever freed the pointer to click his way out of the last world looks around with it again in this one.
+        // The pointer is captured again, in case the player freed it to leave the last world.
         PanelHUD.Instance.controls.IsPointerFree = false;
     }
 }

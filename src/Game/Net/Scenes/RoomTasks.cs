@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Carries the tasks of a room: its entry, its loops and its rounds. All of them end the moment the player begins to leave
-/// or loses the connection, so that none shows a screen over his way out.
+/// Runs the tasks of a room: its entry, its loops and its rounds. All of them are stopped when the player begins to leave or
+/// loses the connection, so that none can open a screen after that.
 /// </summary>
 public sealed class RoomTasks : Component
 {
     private static RoomTasks? _current;
 
-    /// <summary>Starts a task. Once the room is being left, it does not run.</summary>
+    /// <summary>Starts a task, unless the player is already leaving the room.</summary>
     public static GameTask Start(IEnumerator<Wait> steps) =>
         _current?.StartTask(steps) ?? VEPersistent.instance.StartTask(Enumerable.Empty<Wait>().GetEnumerator());
 

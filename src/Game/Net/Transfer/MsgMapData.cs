@@ -1,17 +1,19 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Who joins a crafting room asks the master for the map as it is now. What the others build from then on waits at the
-/// joiner until <see cref="CatchUp"/>, so that he misses nothing while the map travels and loads.
+/// The request of a new member for the current map of a crafting room. Changes that the others make meanwhile are queued until
+/// <see cref="CatchUp"/>, so that none is lost while the map is sent and loaded.
 /// </summary>
 public static class MsgMapData
 {
     private static bool _isWaiting;
 
-    /// <summary>Ends with the answer, or when none can come. If it was a map, the room holds that.</summary>
+    /// <summary>
+    /// Requests the map, and waits for the response or until none can come any more. The room then holds the received map.
+    /// </summary>
     public static IEnumerator<Wait> TriggerNetworkEvent()
     {
-        // A crafting room does not outlast its first master.
+        // A crafting room closes when its first master leaves, so a new master ends the wait.
         var asked = NetworkRoom.MasterClientId;
         _isWaiting = true;
         RoomChannel.HoldMapCalls();
@@ -26,7 +28,7 @@ public static class MsgMapData
         }
     }
 
-    /// <summary>Lets everything in that has happened since the map was asked for.</summary>
+    /// <summary>Processes everything that has happened since the map was requested.</summary>
     public static void CatchUp()
     {
         RoomChannel.ReleaseMapCalls();
@@ -68,7 +70,7 @@ public static class MsgMapData
         };
         var packing = Task.Run(() => Records.EncodeLZ4(live with { data = Records.EncodeLZ4(map) }));
         yield return Wait.For(packing);
-        // Of a map that is too large for a message he hears at once, instead of waiting for it.
+        // If the map is too large for a message, an empty response is sent, so that the new member does not wait for the timeout.
         if (!Backend.Rooms.Call(nameof(OnMsgMapsDataResponse), asking.Sender, packing.Result))
             asking.Reply(nameof(OnMsgMapsDataResponse));
     }

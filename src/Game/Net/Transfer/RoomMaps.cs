@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What the maps of game rooms and crafting rooms have in common on their way to the members.</summary>
+/// <summary>Validates and loads the maps that members of a room receive.</summary>
 internal static class RoomMaps
 {
     private const int MaxLogicLength = 1 << 10;
@@ -8,7 +8,7 @@ internal static class RoomMaps
 
     private static readonly Vector3i _lastCell = new(Map.MaskX, Map.MaskY, Map.MaskZ);
 
-    /// <summary>Checks what a member has said of a map.</summary>
+    /// <summary>Validates the description of a map from another member.</summary>
     /// <exception cref="InvalidDataException">There can be no such map.</exception>
     public static void Check(string? name, int dayNightMode, string? logic, params ReadOnlySpan<Vector3i> corners)
     {
@@ -21,7 +21,7 @@ internal static class RoomMaps
         }
     }
 
-    /// <summary>Runs the loading of a map. If the room ends meanwhile, no half of it stays behind.</summary>
+    /// <summary>Runs the task that loads a map. If the room ends meanwhile, the half-loaded map is removed.</summary>
     public static IEnumerator<Wait> Load(MapMeta meta, IEnumerator<Wait> loading)
     {
         var isLoaded = false;

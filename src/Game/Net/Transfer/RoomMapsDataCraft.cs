@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The map of a crafting room: one of its creator's own, in which all build.</summary>
+/// <summary>The map of a crafting room, which belongs to the room's creator, and on which all members build.</summary>
 [MessagePackObject]
 public sealed record RoomMapsDataCraft : ICheckedRecord
 {
@@ -13,19 +13,25 @@ public sealed record RoomMapsDataCraft : ICheckedRecord
     [Key(4)] public Vector3i min_block;
     [Key(5)] public Vector3i max_block;
 
-    /// <summary>The first and the last cell that may be changed.</summary>
+    /// <summary>The first and the last cell that players may change.</summary>
     [Key(6)] public Vector3i min_block_valid;
     [Key(7)] public Vector3i max_block_valid;
 
     [Key(8)] public string? logic;
 
-    /// <summary>Where a joiner begins: where the creator stood. Below the world it means the map's own spawn.</summary>
+    /// <summary>
+    /// The position where new members appear, which is the creator's. If it lies below the world, they appear at the map's spawn.
+    /// </summary>
     [Key(9)] public Vector3 owner_position;
 
-    /// <summary>What it was made from. Only its creator has that, and only he saves the map.</summary>
+    /// <summary>
+    /// The creator's own map, from which this was made. It is null for all others, since only the creator saves the map.
+    /// </summary>
     [IgnoreMember] public ThirdPartyMapMeta? Original { get; private init; }
 
-    /// <summary>Packs the map that was chosen for a new room; null if it is none of the player's, or can't be read.</summary>
+    /// <summary>
+    /// Compresses the map that was chosen for a new room. Returns null if it does not belong to the player, or can't be read.
+    /// </summary>
     public static RoomMapsDataCraft? CreateRoomMapsDataCraft() =>
         NetworkRoom.CREATE_MAP is ThirdPartyMapMeta own && PlayerFile.TryReadBytes(own.DataPath) is { } file
             ? new RoomMapsDataCraft
@@ -44,9 +50,9 @@ public sealed record RoomMapsDataCraft : ICheckedRecord
             }
             : null;
 
-    /// <summary>Loads the map and hands it to the logic. If it can't be read, it stays missing there.</summary>
-    /// <param name="rules">The room's logic.</param>
-    /// <param name="progress">Is told how far it is, from 0 to 1.</param>
+    /// <summary>Loads the map and passes it to the room's logic. If the map can't be read, the logic gets none.</summary>
+    /// <param name="rules">The logic of the room.</param>
+    /// <param name="progress">Callback that gets the progress, from 0 to 1.</param>
     public IEnumerator<Wait> BuildCraftedMap(LogicBase rules, Action<float> progress)
     {
         var meta = new MapMetaRemoteCraftable(name)

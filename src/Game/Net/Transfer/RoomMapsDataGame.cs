@@ -3,13 +3,13 @@ using MessagePack;
 namespace Quorvanel;
 
 /// <summary>
-/// The maps of a game room: the waiting room, which is one of its creator's homes, and the map of the rounds, if they
-/// have one. Of a map that comes with the game only the name is sent.
+/// The maps of a game room: the waiting room, which is one of the creator's homes, and the map of the rounds, if the game has
+/// one. For built-in maps only the name is sent.
 /// </summary>
 [MessagePackObject]
 public sealed class RoomMapsDataGame : ICheckedRecord
 {
-    /// <summary>What it is called in the room's folder at the server.</summary>
+    /// <summary>The name of the file in the room's folder on the server.</summary>
     public const string ObjectName = "server.dat";
 
     [Key(0)] public string home_name = "";
@@ -25,7 +25,7 @@ public sealed class RoomMapsDataGame : ICheckedRecord
     [Key(10)] public Vector3i game_max_block;
     [Key(11)] public string? game_logic;
 
-    /// <summary>Packs the maps that were chosen for a new room; null if one can't be read.</summary>
+    /// <summary>Compresses the maps that were chosen for a new room. Returns null if one of them can't be read.</summary>
     public static RoomMapsDataGame? CreateRoomMapsDataGame()
     {
         if (NetworkRoom.CREATE_HOME is not { } home || PlayerFile.TryReadBytes(home.DataPath) is not { } homeFile)
@@ -50,9 +50,11 @@ public sealed class RoomMapsDataGame : ICheckedRecord
         return maps.game_data == null ? null : maps;
     }
 
-    /// <summary>Loads the maps, hidden, and hands them to the logic. One that can't be read stays missing there.</summary>
-    /// <param name="logic">The room's.</param>
-    /// <param name="progress">Is told how far it is, from 0 to 1.</param>
+    /// <summary>
+    /// Loads the maps invisibly, and passes them to the room's logic. If one can't be read, the logic does not get it.
+    /// </summary>
+    /// <param name="logic">The logic of the room.</param>
+    /// <param name="progress">Callback that gets the progress, from 0 to 1.</param>
     public IEnumerator<Wait> BuildHomeAndGameMaps(LogicBase logic, Action<float> progress)
     {
         var maps = MapsManager.instance;
@@ -73,7 +75,7 @@ public sealed class RoomMapsDataGame : ICheckedRecord
             SafeSpawn.Ensure(gameMap);
         if (!logic.SetGameMap(gameMap))
             yield break;
-        // A hidden map builds nothing of what the game has just changed in it.
+        // The map is shown for a frame, because hidden maps don't build the meshes of blocks that the game has changed.
         gameMap.isShown = true;
         yield return Wait.Frame;
         yield return Wait.EndOfFrame;

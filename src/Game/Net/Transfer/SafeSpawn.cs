@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A player's map begins where he was when it was saved, and he may have been flying over the void. Nobody flies in a game
-/// room, so every member moves such a spawn to the same ground.
+/// Moves the spawn of a player's map to solid ground. It is where the player was when the map was saved, perhaps flying over the
+/// void, and nobody can fly in a game room. All members find the same ground.
 /// </summary>
 internal static class SafeSpawn
 {
@@ -47,7 +47,7 @@ internal static class SafeSpawn
         map.GetBlock(cell) is { isSolid: true } ground && ground.block!.HasFlatTop(ground)
         && !map.GetBlock(cell + Vector3i.up).isSolid && !map.GetBlock(cell + Vector3i.up * 2).isSolid;
 
-    /// <summary>For a map with nothing to stand on.</summary>
+    /// <summary>Places a block in the middle of a map that has no solid ground.</summary>
     private static Vector3i BuildGround(MapManager manager)
     {
         var bounds = manager.meta!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A list of games or maps, of which one is chosen.</summary>
+/// <summary>A list of games or maps from which the player chooses one.</summary>
 public abstract class PanelChoices<TItem, TCell> : PanelStepPageCells<TCell>
     where TItem : class where TCell : PanelChoicesCell<TItem>, new()
 {
@@ -22,7 +22,7 @@ public abstract class PanelChoices<TItem, TCell> : PanelStepPageCells<TCell>
         _labelEmpty.Color = VEColors.gray;
     }
 
-    /// <summary>Shows the items, scrolled so far that the chosen one is seen.</summary>
+    /// <summary>Shows the items, and scrolls to the chosen one.</summary>
     protected void List(IReadOnlyList<TItem> metas)
     {
         _metas = metas;
@@ -31,13 +31,13 @@ public abstract class PanelChoices<TItem, TCell> : PanelStepPageCells<TCell>
         _wrap.ScrollTo(metas.Index().FirstOrDefault(entry => entry.Item == Chosen).Index);
     }
 
-    /// <summary>The player has tapped an item.</summary>
+    /// <summary>Called when the player has clicked an item.</summary>
     protected virtual void OnChosen(TItem meta) => Chosen = meta;
 
     private void FillCell(TCell cell, TItem meta) => cell.Show(meta, meta == Chosen, OnChosen);
 }
 
-/// <summary>The row of one of the items.</summary>
+/// <summary>The row of a game or a map.</summary>
 public abstract class PanelChoicesCell<TItem> : PanelStepPageCellsCell where TItem : class
 {
     protected TItem? _meta;

@@ -2,10 +2,10 @@ using static Quorvanel.PanelStepTabType;
 
 namespace Quorvanel;
 
-/// <summary>The wizard that makes a room: its game, its options, the home to wait in, and the map.</summary>
+/// <summary>The wizard that creates a room: its game, its options, the home that is the waiting room, and the map.</summary>
 public sealed class PanelCreate : PanelSteps
 {
-    // The groups of steps: for games with maps of their own, for those without, and for building together.
+    // The numbers of the groups of steps: for games with maps of their own, for games without, and for building together.
     private const int WithMaps = 0, WithoutMaps = 1, Crafting = 2;
 
     private static int WantedGroup =>
@@ -32,7 +32,7 @@ public sealed class PanelCreate : PanelSteps
         CreateStep<PanelCreateMapsCraft>(Right, "IconMaps", "maps", Crafting);
     }
 
-    /// <summary>Shows the steps that the chosen game needs. Its list stays where it was scrolled to.</summary>
+    /// <summary>Shows the steps that the chosen game needs. The list of games keeps its scroll position.</summary>
     public void FollowChosenGame()
     {
         if (WantedGroup == _highlightedGroup)

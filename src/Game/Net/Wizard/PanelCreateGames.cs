@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The first step: what is played in the room, or what the map that is built there is for.</summary>
+/// <summary>The first step of the wizard: the game of the room, or the game for which a map is built there.</summary>
 public sealed class PanelCreateGames : PanelChoices<ClassMetaVisible, PanelCreateGamesCell>
 {
     public static IEnumerable<ClassMetaVisible> Offered =>

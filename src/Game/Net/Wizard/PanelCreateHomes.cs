@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The step at which one of the player's homes becomes the place where the members wait.</summary>
+/// <summary>The step of the wizard in which the player chooses a home as the waiting room.</summary>
 public sealed class PanelCreateHomes : PanelChoices<MapMetaLocal, PanelCreateMapsCell>
 {
     public override MapMetaLocal? Chosen

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The step at which the game's map is chosen: one that comes with it, or one of the player's.</summary>
+/// <summary>
+/// The step of the wizard in which the player chooses the map for the game: a built-in one or one of the player's own.
+/// </summary>
 public sealed class PanelCreateMaps : PanelChoices<MapMetaLocal, PanelCreateMapsCell>
 {
     private const int TabHeight = 64;
@@ -59,7 +61,7 @@ public sealed class PanelCreateMaps : PanelChoices<MapMetaLocal, PanelCreateMaps
         ListFromFirst(ThirdPartyMapsManager.GetMaps(NetworkRoom.CREATE_GAME!.id, sort: true) ?? []);
     }
 
-    /// <summary>An empty list leaves the earlier choice.</summary>
+    /// <summary>Shows maps and chooses the first one. If there are none, the previous choice stays.</summary>
     private void ListFromFirst(IReadOnlyList<MapMetaLocal> maps)
     {
         if (maps.Count > 0)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The row of a home or a map. Its picture is read when it is first shown.</summary>
+/// <summary>The row of a home or a map. Its icon is loaded when the row is first shown.</summary>
 public sealed class PanelCreateMapsCell : PanelChoicesCell<MapMetaLocal>, IUpdate
 {
     public void Update()

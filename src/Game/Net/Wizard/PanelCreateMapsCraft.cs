@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The step at which the map to build on is chosen, or a new one is made.</summary>
+/// <summary>The step of the wizard in which the player chooses the map to build on, or creates a new one.</summary>
 public sealed class PanelCreateMapsCraft : PanelChoices<MapMetaLocal, PanelCreateMapsCell>
 {
     private const int ButtonHeight = 80;
@@ -38,7 +38,7 @@ public sealed class PanelCreateMapsCraft : PanelChoices<MapMetaLocal, PanelCreat
 
     private void AskForNewMap() => PanelHomeTemplates.Open(NetworkRoom.CREATE_GAME!.id, fadeout: false, map =>
     {
-        // If the room can't be made, the player finds his new map in the list.
+        // The new map is chosen at once, and stays in the list even if the room can't be created.
         Chosen = map;
         OnActive();
         PanelBlocking.During(NetworkRoom.DoCreatingRoom());

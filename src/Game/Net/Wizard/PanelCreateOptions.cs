@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The step with the room's name and what else its game asks. All but the password is kept for the next room.</summary>
+/// <summary>
+/// The step of the wizard with the room's name and the options of its game. All but the password are stored for the next room.
+/// </summary>
 public class PanelCreateOptions : PanelStepPage
 {
     public static readonly FieldMetaInput metaPassword = new("", RoomKeys.Password, "") { title_id = "room_password" };
@@ -10,10 +12,10 @@ public class PanelCreateOptions : PanelStepPage
 
     private PanelConfigurations _panelConfigurations = null!;
 
-    /// <summary>Empty if the room is to be open to all.</summary>
+    /// <summary>The chosen password; empty if the room is open to all.</summary>
     public static string ChosenPassword => metaEnablePassword.Value ? metaPassword.Value : "";
 
-    /// <summary>The room's name comes first.</summary>
+    /// <summary>The fields of the form, of which the first is the room's name.</summary>
     protected virtual IReadOnlyList<FieldMeta> Fields => (NetworkRoom.CREATE_GAME as ClassMetaGame)?.optionFields ?? [];
 
     public override void Init()

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The options of a room for building together.</summary>
+/// <summary>The options of a room in which members build together.</summary>
 public sealed class PanelCreateOptionsCraft : PanelCreateOptions
 {
     private const string KeptAs = "craft";
 
-    /// <summary>Its name and its capacity.</summary>
+    /// <summary>The fields for the room's name and its capacity.</summary>
     public static IReadOnlyList<FieldMeta> Options { get; } =
     [
         new FieldMetaInput(KeptAs, RoomKeys.Name, $"Craft Room {GameRandom.Shared.Next(1000, 10000)}")

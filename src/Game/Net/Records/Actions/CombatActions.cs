@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player swung his arm.</summary>
+/// <summary>Sent when a player has swung an arm.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerActionAnimation : NetworkMsgPlayerAction
 {
     [Key(1)] public ActionAnimationType type;
 }
 
-/// <summary>What an arm is swung for.</summary>
+/// <summary>The reasons why a player swings an arm.</summary>
 public enum ActionAnimationType
 {
     AttackUnarmed = 0,
@@ -20,7 +20,7 @@ public enum ActionAnimationType
     PutPainting = 5,
 }
 
-/// <summary>A player struck a block that did not break.</summary>
+/// <summary>Sent when a player has hit a block that did not break.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerActionBlockDust : NetworkMsgPlayerAction
 {
@@ -28,14 +28,14 @@ public sealed class NetworkMsgPlayerActionBlockDust : NetworkMsgPlayerAction
     [Key(2)] public Vector3 normal;
     [Key(3)] public byte blockId;
 
-    /// <summary>The block's sub-type.</summary>
+    /// <summary>The sub-type of the block.</summary>
     [Key(4)] public int blockCategory;
 
     public override bool IsValid() =>
         PeerLimits.IsPlace(blockPos) && PeerLimits.IsPlace(normal) && PeerLimits.IsBlock(blockId, blockCategory);
 }
 
-/// <summary>A player shot an arrow or threw a snowball.</summary>
+/// <summary>Sent when a player has shot an arrow or thrown a snowball.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerActionFire : NetworkMsgPlayerAction
 {
@@ -46,13 +46,13 @@ public sealed class NetworkMsgPlayerActionFire : NetworkMsgPlayerAction
     public override bool IsValid() => PeerLimits.IsPlace(position) && PeerLimits.IsDirection(direction);
 }
 
-/// <summary>A player hit another, whose machine takes the damage off.</summary>
+/// <summary>Sent when a player has hit another player, whose own game then subtracts the damage.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerActionAttack : NetworkMsgPlayerAction
 {
     [Key(1)] public string? playerId;
 
-    /// <summary>0 only pushes.</summary>
+    /// <summary>The lost health. A hit of 0 only pushes the player.</summary>
     [Key(2)] public float damage;
 
     [Key(3)] public Vector3 hitPos;
@@ -61,7 +61,7 @@ public sealed class NetworkMsgPlayerActionAttack : NetworkMsgPlayerAction
     public override bool IsValid() => damage >= 0 && PeerLimits.IsPlace(hitPos) && PeerLimits.IsPlace(hitNormal);
 }
 
-/// <summary>Something that only the room's game understands.</summary>
+/// <summary>Data of the room's game, which only its logic can read.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerLogicRelated : NetworkMsgPlayerAction
 {
@@ -70,10 +70,10 @@ public sealed class NetworkMsgPlayerLogicRelated : NetworkMsgPlayerAction
     [Key(3)] public Vector3 position;
     [Key(4)] public string? parameters;
 
-    /// <summary>Whether the sender was alive when it arrived. It is replayed a little later, when that may have changed.</summary>
+    /// <summary>Whether the sender was alive when the action arrived. It is replayed later, when that may have changed.</summary>
     [IgnoreMember] public bool isFromLiving;
 
-    /// <summary>Whether the sender was the room's master when it arrived.</summary>
+    /// <summary>Whether the sender was the room's master when the action arrived.</summary>
     [IgnoreMember] public bool isFromMaster;
 
     public override bool IsValid() => PeerLimits.IsPlace(position) && PeerLimits.IsText(parameters);

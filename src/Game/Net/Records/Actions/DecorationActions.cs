@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A builder placed a painting or an artifact.</summary>
+/// <summary>Sent when a builder has placed a painting or an artifact.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerCraftDecoration : NetworkMsgPlayerAction
 {
     [Key(1)] public ActionCraftDecorationStatus status;
     [Key(2)] public string? creator;
 
-    /// <summary>The index that its creator gave it.</summary>
+    /// <summary>The index that the builder's own game has given to the decoration.</summary>
     [Key(3)] public int localId;
 
     [Key(4)] public ChunkDecoration? decoration;
@@ -21,7 +21,7 @@ public sealed class NetworkMsgPlayerCraftDecoration : NetworkMsgPlayerAction
         _ => false,
     };
 
-    /// <summary>Whether its cells lie in the world, and its box lies in them.</summary>
+    /// <summary>Returns whether the decoration's cells lie in the world, and its box within them.</summary>
     private static bool HasPlace(ChunkDecoration placed) =>
         WorldPosition.Check(placed.blockMin) && WorldPosition.Check(placed.blockMax) && placed.blockMin <= placed.blockMax
         && IsNear(placed.min, placed) && IsNear(placed.max, placed) && PeerLimits.IsPlace(placed.forward);
@@ -30,14 +30,14 @@ public sealed class NetworkMsgPlayerCraftDecoration : NetworkMsgPlayerAction
         corner >= placed.blockMin - Vector3i.one && corner <= placed.blockMax + Vector3i.one * 2;
 }
 
-/// <summary>Whether a decoration still waits for its index from the room's master, or carries it.</summary>
+/// <summary>Whether a decoration is waiting for its index from the room's master, or has one.</summary>
 public enum ActionCraftDecorationStatus
 {
     Request = 0,
     Response = 1,
 }
 
-/// <summary>Belongs to the format, but no game sends it and none acts on it.</summary>
+/// <summary>Reserved by the file format. No game sends it, and receivers ignore it.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerCraftFurnitureUpdate : NetworkMsgPlayerAction
 {

@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player threw something that he carried onto the ground.</summary>
+/// <summary>Sent when a player has dropped an item on the ground.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerDropItem : NetworkMsgPlayerAction
 {
-    /// <summary>Names it while it lies on the ground.</summary>
+    /// <summary>The id of the item while it lies on the ground.</summary>
     [Key(1)] public string? item_id;
 
-    /// <summary>What it is, as <see cref="ItemsManager"/> writes it.</summary>
+    /// <summary>The item as <see cref="ItemsManager"/> serializes it.</summary>
     [Key(2)] public string? item;
 
     [Key(3)] public bool stackable;
@@ -17,7 +17,7 @@ public sealed class NetworkMsgPlayerDropItem : NetworkMsgPlayerAction
     [Key(5)] public string? title;
     [Key(6)] public string? description;
 
-    /// <summary>Where it lands.</summary>
+    /// <summary>The position where the item lands.</summary>
     [Key(7)] public Vector3 position;
 
     [Key(8)] public string? parameters;
@@ -26,7 +26,7 @@ public sealed class NetworkMsgPlayerDropItem : NetworkMsgPlayerAction
         amount > 0 && PeerLimits.IsPlace(position) && PeerLimits.AreNames(item_id, item, title, description, parameters);
 }
 
-/// <summary>The room's master has decided who gets an item that lies on the ground.</summary>
+/// <summary>Sent when the room's master has decided which player gets an item from the ground.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerServerPickItem : NetworkMsgPlayerAction
 {

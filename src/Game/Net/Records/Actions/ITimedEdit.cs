@@ -1,13 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>A change of one block, which must come out the same on every map of the room.</summary>
+/// <summary>A change of one block, which must have the same result on the maps of all members.</summary>
 public interface ITimedEdit
 {
     Vector3i position { get; }
 
-    /// <summary>When it was made, by the clock that the room shares; 0 if that is not known.</summary>
+    /// <summary>The time of the change on the clock that the room shares; 0 if it is unknown.</summary>
     double roomTime { get; set; }
 
-    /// <summary>What of the block has changed, if that can change by itself; empty for the block.</summary>
+    /// <summary>
+    /// The property of the block that has changed, if it can change independently; empty if the whole block has changed.
+    /// </summary>
     string Aspect { get; }
 }

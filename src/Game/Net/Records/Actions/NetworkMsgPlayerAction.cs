@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>Something a player did that everybody else in the room sees happen.</summary>
+/// <summary>An action of a player that all other members of the room see.</summary>
 [MessagePackObject]
 [Union(0, typeof(NetworkMsgPlayerActionAnimation))]
 [Union(1, typeof(NetworkMsgPlayerActionBlockDust))]
@@ -30,9 +30,11 @@ namespace Quorvanel;
 [Union(23, typeof(NetworkMsgPlayerAdvancedOperation))]
 public abstract class NetworkMsgPlayerAction
 {
-    /// <summary>When, in seconds since the sender's program started.</summary>
+    /// <summary>The time of the action, in seconds since the sender's program started.</summary>
     [Key(0)] public float occurredTime;
 
-    /// <summary>Whether an honest game could have sent these values. An action that fails is dropped as it arrives.</summary>
+    /// <summary>
+    /// Returns whether an honest game could have sent these values. Invalid actions are dropped when they arrive.
+    /// </summary>
     public virtual bool IsValid() => true;
 }

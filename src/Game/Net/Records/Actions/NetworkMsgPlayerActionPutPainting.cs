@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A visitor hung a painting, which stays as long as the room.</summary>
+/// <summary>Sent when a visitor has hung a painting, which stays until the room is closed.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerActionPutPainting : NetworkMsgPlayerAction
 {
@@ -11,23 +11,23 @@ public sealed class NetworkMsgPlayerActionPutPainting : NetworkMsgPlayerAction
     [Key(3)] public byte paintingId;
     [Key(4)] public Color32 light;
 
-    /// <summary>Its middle.</summary>
+    /// <summary>The centre of the painting.</summary>
     [Key(5)] public Vector3 position;
 
     [Key(6)] public Vector3 forward;
 
-    /// <summary>The first and the last cell it covers.</summary>
+    /// <summary>The first and the last cell that the painting covers.</summary>
     [Key(7)] public Vector3i blockMin;
     [Key(8)] public Vector3i blockMax;
 
-    /// <summary>Owns the models, but is no decoration of any map.</summary>
+    /// <summary>The decoration that owns the painting's models. It belongs to no map.</summary>
     private ChunkDecorationPainting? _shown;
 
     public override bool IsValid() => standOnMap is StandOnMapCategory.WaitingRoom or StandOnMapCategory.Game
         && WorldPosition.Check(blockMin) && WorldPosition.Check(blockMax)
         && position >= blockMin && position <= blockMax + Vector3i.one && ItemAlbumsManager.IsHungProperly(ToDecoration());
 
-    /// <summary>Makes frame and picture, in its light. They are shown and hidden with the map.</summary>
+    /// <summary>Creates the frame and the painting with their light. They are shown and hidden together with the map.</summary>
     public void CreatePainting(MapManager manager)
     {
         _shown ??= ToDecoration();

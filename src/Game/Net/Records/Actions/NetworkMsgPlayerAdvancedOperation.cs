@@ -2,13 +2,13 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player used a block: a door, a button, a chair.</summary>
+/// <summary>Sent when a player has used a block, such as a door, a button or a chair.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerAdvancedOperation : NetworkMsgPlayerAction, ITimedEdit
 {
     [Key(1)] public Vector3i position;
 
-    /// <summary>One of <see cref="BlockOperations"/>.</summary>
+    /// <summary>The kind of use, which is one of <see cref="BlockOperations"/>.</summary>
     [Key(2)] public string? action_id;
 
     [Key(3)] public string? action_content;

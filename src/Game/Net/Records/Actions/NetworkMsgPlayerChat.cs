@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player said something.</summary>
+/// <summary>Sent when a player has written a chat message.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerChat : NetworkMsgPlayerAction
 {
@@ -11,12 +11,12 @@ public sealed class NetworkMsgPlayerChat : NetworkMsgPlayerAction
 
     [Key(1)] public byte color_type;
 
-    /// <summary>Six hex digits; for a gradient twice, with a comma between.</summary>
+    /// <summary>The colour of the text in six hexadecimal digits; for a gradient two colours, separated by a comma.</summary>
     [Key(2)] public string? colors;
 
     [Key(3)] public string? message;
 
-    /// <summary>A message in the colours of the settings.</summary>
+    /// <summary>Creates a message with the colours from the player's settings.</summary>
     public static NetworkMsgPlayerChat InChosenColors(string message) => new()
     {
         color_type = VEPlayerData.Settings.ColorType,
@@ -31,7 +31,10 @@ public sealed class NetworkMsgPlayerChat : NetworkMsgPlayerAction
 
     public override bool IsValid() => PeerLimits.AreNames(colors, message);
 
-    /// <summary>One line for the feed, with offensive words masked; null without a message or in an unknown style.</summary>
+    /// <summary>
+    /// Returns the message as one line with colour codes and masked offensive words. Returns null if it is empty, or its style is
+    /// unknown.
+    /// </summary>
     public string? ToColoredText()
     {
         if (VEWordFilter.FilterWord(message?.ReplaceLineEndings(" ")) is not { Length: > 0 } text)

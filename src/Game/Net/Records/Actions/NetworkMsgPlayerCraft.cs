@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player changed a cell of the world.</summary>
+/// <summary>Sent when a player has changed a cell of the world.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerCraft : NetworkMsgPlayerAction, ITimedEdit
 {
     [Key(1)] public ActionCraftType type;
     [Key(2)] public Vector3i position;
 
-    /// <summary>What belongs to the change, as a text.</summary>
+    /// <summary>Additional data of the change, as a text.</summary>
     [Key(3)] public string? parameters;
 
     /// <inheritdoc/>

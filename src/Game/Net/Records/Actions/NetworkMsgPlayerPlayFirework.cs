@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player lit a show of fireworks.</summary>
+/// <summary>Sent when a player has started a firework.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerPlayFirework : NetworkMsgPlayerAction
 {

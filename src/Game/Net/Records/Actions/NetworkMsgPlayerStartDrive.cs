@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player got into a cart on a rail.</summary>
+/// <summary>Sent when a player has entered a cart on a rail.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerStartDrive : NetworkMsgPlayerAction
 {

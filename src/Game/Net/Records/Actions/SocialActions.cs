@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player began a gesture or a dance.</summary>
+/// <summary>Sent when a player has started a gesture or a dance.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerPlayEmotion : NetworkMsgPlayerAction
 {
@@ -11,32 +11,32 @@ public sealed class NetworkMsgPlayerPlayEmotion : NetworkMsgPlayerAction
     [Key(3)] public bool with_weapon;
 }
 
-/// <summary>A player ended his gesture or dance.</summary>
+/// <summary>Sent when a player has stopped a gesture or a dance.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerStopEmotion : NetworkMsgPlayerAction;
 
-/// <summary>A player shows a sign above his head.</summary>
+/// <summary>Sent when a player has shown an emoji.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerPlayEmoji : NetworkMsgPlayerAction
 {
     [Key(1)] public string? id;
 }
 
-/// <summary>The creator of the room sent a player away.</summary>
+/// <summary>Sent when the creator of the room has removed a player.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerKickPlayer : NetworkMsgPlayerAction
 {
     [Key(1)] public string? be_kicked_player;
 }
 
-/// <summary>A player asked another to be his friend.</summary>
+/// <summary>Sent when a player has asked another one for friendship.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerFriendRequest : NetworkMsgPlayerAction
 {
     [Key(1)] public string? request_friend_id;
 }
 
-/// <summary>A player agreed to be somebody's friend.</summary>
+/// <summary>Sent when a player has accepted a friend request.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerFriendResponse : NetworkMsgPlayerAction
 {

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player left his cart before the end of the track.</summary>
+/// <summary>Sent when a player has left a cart before the end of the track.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerStopDrive : NetworkMsgPlayerAction
 {
@@ -11,17 +11,17 @@ public sealed class NetworkMsgPlayerStopDrive : NetworkMsgPlayerAction
     public override bool IsValid() => PeerLimits.IsPlace(stop_position);
 }
 
-/// <summary>How long a player's messages take.</summary>
+/// <summary>Sent regularly with the ping of a player.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerUpdateStatistics : NetworkMsgPlayerAction
 {
-    /// <summary>There and back, in milliseconds.</summary>
+    /// <summary>The round-trip time to the server in milliseconds.</summary>
     [Key(1)] public short ping;
 
     public override bool IsValid() => ping >= 0;
 }
 
-/// <summary>Where a player's pet is.</summary>
+/// <summary>Sent regularly with the position of a player's pet.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerUpdatePet : NetworkMsgPlayerAction
 {

@@ -1,9 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The state of a map's doors, gates, pistons, buttons and levers, as messages.</summary>
+/// <summary>Converts the states of a map's doors, gates, pistons, buttons and levers to messages.</summary>
 public static class SwitchRecords
 {
-    /// <summary>What makes a map, as it was read, like this one in which doors and levers have been used since.</summary>
+    /// <summary>
+    /// Returns messages for all switches that were used since the map was loaded. They bring a fresh copy of the map to the same
+    /// state.
+    /// </summary>
     public static IEnumerable<NetworkMsgPlayerAdvancedOperation> Describe(Map map)
     {
         foreach (var pos in map.usedSwitches)
