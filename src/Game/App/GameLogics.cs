@@ -22,7 +22,7 @@ public static class GameLogics
 
     public static bool Has(string gameId) => FindFactory(gameId) != null;
 
-    /// <summary>The logic for a room; null if its game is unknown.</summary>
+    /// <summary>Creates the logic for a room; returns null if the room's game is unknown.</summary>
     public static LogicBase? Create(NetworkRoomData room) =>
         room.IsCrafting ? new CraftingLogic() : FindFactory(room.game)?.Invoke();
 

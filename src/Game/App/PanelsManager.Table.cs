@@ -2,15 +2,17 @@ using static VoxelEngine.VEConfiguration;
 
 namespace Quorvanel;
 
-/// <summary>Which panel stands on which layer; those registered "later" are built when they are first needed.</summary>
+/// <summary>
+/// The table of all panels with their layers. Those registered with "Laster" are built when they are first needed.
+/// </summary>
 public sealed partial class PanelsManager
 {
-    /// <summary>The loading screen, before anything else.</summary>
+    /// <summary>Registers the loading screen, which is needed before all other panels.</summary>
     public void InitPanelProgress() => RegisterPanel<PanelProgress>(LayerUIPanel1);
 
     public void InitOtherPanels()
     {
-        // What stands behind everything.
+        // The backdrop behind all other panels.
         RegisterPanel<PanelBackdrop>(LayerUIPanel0);
 
         // Full screens.
@@ -40,7 +42,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelSocial>(LayerUIPanel1);
         RegisterPanelLaster<PanelWorkshop>(LayerUIPanel1);
 
-        // Windows over screens.
+        // Popups over full screens.
         RegisterPanelLaster<PanelMenu>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupBasic>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupMapOptions>(LayerUIPanel2);
@@ -59,7 +61,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelWorkshopShareType>(LayerUIPanel2);
         RegisterPanelLaster<PanelInventory>(LayerUIPanel2);
 
-        // Dialogs over screens and windows.
+        // Dialogs over full screens and popups.
         RegisterPanelLaster<PanelLogin>(LayerUIPanel3);
         RegisterPanelLaster<PanelSignup>(LayerUIPanel3);
         RegisterPanelLaster<PanelEditAccount>(LayerUIPanel3);
@@ -90,10 +92,10 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelInventoryItemInformation>(LayerUIPanel3);
         RegisterPanelLaster<PanelInventoryDrop>(LayerUIPanel3);
 
-        // What is opened from these.
+        // Panels that these dialogs and popups open.
         RegisterPanelLaster<PanelWorkshopDocument>(LayerUIPanel4);
 
-        // What is played over all of these.
+        // The animation of an award, in front of the panels above.
         RegisterPanelLaster<PanelPopupXmas2020Award>(LayerUIPanel4);
         RegisterPanelLaster<PanelAdClip>(LayerUIPanel4);
 
@@ -107,13 +109,13 @@ public sealed partial class PanelsManager
 
         RegisterPanelLaster<PanelRequestFriend>(LayerUIPanel6);
 
-        // What keeps the player waiting.
+        // Loading and blocking panels.
         RegisterPanelLaster<PanelProgressSimple>(LayerUIPanel6);
         RegisterPanel<PanelBlocking>(LayerUIPanel6);
 
         RegisterPanel<PanelFadeInOut>(LayerUIPanel7);
 
-        // Each game brings its own.
+        // Each game mode registers its own panels.
         foreach (var panel in GameLogics.Modes.SelectMany(mode => mode.Panels))
             panel.Register(this);
     }

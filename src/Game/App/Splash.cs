@@ -1,18 +1,20 @@
 namespace Quorvanel;
 
-/// <summary>The first scene: behind the loading screen it makes all that the game needs, and goes on to the login.</summary>
+/// <summary>
+/// The first scene. It loads everything that the game needs behind the loading screen, and goes on to the login.
+/// </summary>
 public sealed class Splash : VEComponent
 {
     public const string SceneName = "Splash";
 
-    /// <summary>Each of the four stages fills so much of the bar; the rest belongs to the world of the lobby.</summary>
+    /// <summary>The share of the progress bar for each of the four start-up stages, and for loading the lobby's world.</summary>
     private const float StageShare = 0.1f, WorldShare = 0.6f;
 
     private PanelProgress _loading = null!;
     private int _stagesDone;
     private float _worldDone;
 
-    /// <summary>Has other threads begin with what needs no window, while that opens.</summary>
+    /// <summary>Starts the loading that needs no window on other threads, while the window opens.</summary>
     public static void WorkAhead()
     {
         Task.Run(() => SpriteAtlas.Load(Sprite.AtlasPath).Texture.Prefetch());
@@ -37,7 +39,7 @@ public sealed class Splash : VEComponent
 
         yield return RunStage(StartupStage.Scenery);
         yield return RunStage(StartupStage.Blocks);
-        // Other threads read, light and mesh the world meanwhile.
+        // Other threads load, light and mesh the lobby's world meanwhile.
         var world = MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(LobbyMapMeta.actived!, ReportWorld));
         yield return RunStage(StartupStage.Catalogues);
         yield return RunStage(StartupStage.Panels);

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The start is made in stages, between which the loading screen moves on.</summary>
+/// <summary>The stages of start-up. The loading screen's progress bar moves on after each.</summary>
 public enum StartupStage { Screen, Scenery, Blocks, Catalogues, Panels }
 
-/// <summary>Starts what all scenes share, and puts it back. The game, its tests and its benchmarks all begin here.</summary>
+/// <summary>Initialises what all scenes share, and resets it. The game, its tests and its benchmarks all begin here.</summary>
 public static class Startup
 {
-    /// <summary>In the order of <see cref="StartupStage"/>.</summary>
+    /// <summary>The method for each <see cref="StartupStage"/>, in the same order.</summary>
     private static readonly Action[] _stages = [InitScreen, InitScenery, InitBlocks, InitCatalogues, InitPanels];
 
     private static readonly PlayerDataPart[] _playerData =
@@ -48,21 +48,25 @@ public static class Startup
         }
     }
 
-    /// <summary>Creates what outlives the scenes, as far as it does not stand already.</summary>
+    /// <summary>Creates the objects that outlive all scenes, unless they exist already.</summary>
     public static void Run() => RunThrough(StartupStage.Panels);
 
-    /// <summary>Runs a stage and those before it, each only once.</summary>
+    /// <summary>Runs a start-up stage and those before it, each only once.</summary>
     public static void RunThrough(StartupStage last)
     {
         while (_stagesRun <= (int)last)
             _stages[_stagesRun++]();
     }
 
-    /// <summary>For scenes without a login: loads the player who was last at this machine, unless one is loaded.</summary>
+    /// <summary>
+    /// Loads the player who last used this machine, unless a player is loaded already. For scenes without a login.
+    /// </summary>
     public static Wait LoadLastPlayer() =>
         VEPlayerData.IsLoaded ? Wait.Frame : VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
 
-    /// <summary>Destroys all objects and forgets everything that a game changes, as if the program had just started.</summary>
+    /// <summary>
+    /// Destroys all objects and resets all static state that a game changes, as if the program had just started.
+    /// </summary>
     public static void Reset()
     {
         Scene.Clear();

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The window of the season's event, which the presents in the lobby open.</summary>
+/// <summary>The popup of the season's event, which a click on the presents in the lobby opens.</summary>
 public sealed class PanelPopupXmas2020 : PanelPopup
 {
-    /// <summary>The title runs from red to blue, and not on to red again.</summary>
+    /// <summary>The hue at which the title's gradient ends. It runs from red to blue, and not on to red again.</summary>
     private const float Blue = 2f / 3;
 
     private PanelPopupXmas2020Panel1 _tab_page_1 = null!;

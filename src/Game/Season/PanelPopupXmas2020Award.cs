@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Shows the player what the wheel has given them, under a shower of confetti.</summary>
+/// <summary>Shows the player the prize that the wheel has given, under a shower of confetti.</summary>
 public sealed class PanelPopupXmas2020Award : PanelPopup
 {
-    /// <summary>The confetti falls in front of the popup, and behind messages.</summary>
+    /// <summary>The camera order of the confetti: in front of the popup, and behind messages.</summary>
     private const float CameraOrder = 5.5f;
 
     private PanelPopupXmas2020Cell _cell = null!;
@@ -37,10 +37,10 @@ public sealed class PanelPopupXmas2020Award : PanelPopup
         _confetti_1.IsActive = _confetti_2.IsActive = true;
     }
 
-    // Switched on again, they play again.
+    // The particle systems restart when they are activated again.
     protected override void DoWhenDisable() => _confetti_1.IsActive = _confetti_2.IsActive = false;
 
-    /// <summary>From beyond both upper corners of the screen, whose half height is the unit here.</summary>
+    /// <summary>Creates two particle systems beyond the screen's upper corners. The unit is half the screen's height.</summary>
     private void CreateConfetti()
     {
         var particles = Transform.CreateChild("Particles");

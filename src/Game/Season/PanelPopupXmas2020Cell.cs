@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A cell of the prize wheel, which its light can stand on. The award shows the prize in one, too.</summary>
+/// <summary>A cell of the prize wheel, which can be highlighted. The award popup shows the prize in such a cell, too.</summary>
 public sealed class PanelPopupXmas2020Cell : PanelPopupItemsCell
 {
     protected override string Background => "Btn1Off";
@@ -29,7 +29,7 @@ public sealed class PanelPopupXmas2020Cell : PanelPopupItemsCell
                 SetFireworks(prize.Amount);
                 break;
             default:
-                // A creature's portraits belong to its skins.
+                // The icon of a creature is that of its default skin.
                 SetItem(prize.Item is ItemMob mob ? ItemSkinsManager.GetDefaultSkin(mob.mobName) : prize.Item, prize.Amount);
                 break;
         }

@@ -2,11 +2,11 @@ namespace Quorvanel;
 
 /// <summary>
 /// The prize wheel: a ring of prizes around which a light runs. The player earns spins by watching clips. A spin is paid and its
-/// prize given before the light begins to run, so that nothing is lost or won twice when the game ends meanwhile.
+/// prize given before the light begins to run, so that nothing is lost or won twice if the game is closed meanwhile.
 /// </summary>
 public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
 {
-    /// <summary>How many depths its widgets take.</summary>
+    /// <summary>The number of depths that the wheel's widgets take.</summary>
     public const int Depths = 20;
 
     private const int CellCount = 20, Columns = 8, Rows = 4, Gap = 8;
@@ -19,7 +19,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
     private readonly PanelPopupXmas2020Cell[] _cells = new PanelPopupXmas2020Cell[CellCount];
     private Prize[] _items = [];
 
-    /// <summary>Shows the lit prize once more, and larger.</summary>
+    /// <summary>The cell in the middle that shows the highlighted prize again, enlarged.</summary>
     private PanelPopupXmas2020Cell _showcase = null!;
 
     private Sprite _showcaseRays = null!;
@@ -36,7 +36,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
 
     private static string? Placement => VEAdvertisements.Instance.GetRewardAdvertisementReady();
 
-    /// <summary>The prize under the light; null if none is lit.</summary>
+    /// <summary>The highlighted prize; null if none is highlighted.</summary>
     public Prize? LitPrize { get; private set; }
 
     public override void InitVEComponent()
@@ -53,7 +53,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         CreateStartButton(middle);
     }
 
-    /// <summary>Prepares the page for being shown.</summary>
+    /// <summary>Updates the page before it is shown.</summary>
     public void RefreshTab(bool need_refresh_items)
     {
         _label_ad.Text = VEColors.RainbowText(VELocalization.Get("free"))!;
@@ -69,7 +69,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         _is_first_prize_wheel = true;
     }
 
-    /// <summary>Ends a running spin at once, and announces its prize.</summary>
+    /// <summary>Ends a running spin at once, and shows its prize.</summary>
     public void FinishSpin()
     {
         if (_spin is not { } spin)
@@ -87,7 +87,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
             _btn_ad_rays.Transform.Rotate(new Vector3(0, 0, RaysDegreesPerSecond * Time.Delta));
     }
 
-    /// <summary>Clockwise from the upper left corner.</summary>
+    /// <summary>Returns the column and row of a cell on the ring, clockwise from the upper left corner.</summary>
     private static (int Column, int Row) PlaceOnRing(int index) => index switch
     {
         < Columns => (index, 0),
@@ -193,7 +193,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
             VEPlayerData.Items.PurchasePrizeWheels(1);
             VEPlayerData.SavePlayerData(force_update: false);
         }
-        // When all screens were swept away for a new scene, nobody waits for an explanation.
+        // If all panels were closed for a new scene, the player needs no message.
         else if (activeInHierarchy)
         {
             PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("ad_failed")]);
@@ -205,7 +205,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
     {
         if (_spin != null || VEPlayerData.Items.GetPrizeWheelsCount() < 1)
             return;
-        // The first light runs over the prizes that the player has seen, and each later one over new ones.
+        // The first spin uses the prizes that are shown already; each later spin draws new ones.
         if (!_is_first_prize_wheel)
             _items = DrawItems();
         var end = GameRandom.Shared.Next(CellCount);
@@ -217,7 +217,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         StartTask(StartPrizeWheel(_spin));
     }
 
-    /// <summary>The task that shows a spin.</summary>
+    /// <summary>Animates a spin.</summary>
     private IEnumerator<Wait> StartPrizeWheel(Spin spin)
     {
         Light(null);
@@ -248,8 +248,8 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         RefreshChances();
     }
 
-    /// <param name="Start">The step around the ring where the light begins.</param>
-    /// <param name="End">The step where it stops, some rounds later.</param>
-    /// <param name="Prize">That of the last cell.</param>
+    /// <param name="Start">The index of the cell on the ring where the light starts.</param>
+    /// <param name="End">The index where the light stops, some rounds later.</param>
+    /// <param name="Prize">The prize of the cell where the light stops.</param>
     private sealed record Spin(int Start, int End, Prize Prize);
 }

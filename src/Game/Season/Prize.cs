@@ -2,13 +2,13 @@ namespace Quorvanel;
 
 public enum PrizeKind { Item, Coins, BlankPaintings, Fireworks }
 
-/// <summary>What a cell of the prize wheel holds.</summary>
-/// <param name="Item">Null unless the prize is an item.</param>
+/// <summary>The prize in a cell of the wheel.</summary>
+/// <param name="Item">The item that is won; null if the prize is something else.</param>
 public sealed record Prize(PrizeKind Kind, int Amount, VEItem? Item = null)
 {
     public static Prize Of(VEItem item, int amount = 1) => new(PrizeKind.Item, amount, item);
 
-    /// <summary>Gives it to the player. The caller saves.</summary>
+    /// <summary>Gives the prize to the player. The caller saves.</summary>
     public void Grant()
     {
         switch (Kind)

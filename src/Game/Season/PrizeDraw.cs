@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Draws the prizes of the wheel. Nothing is won that the player owns already.</summary>
+/// <summary>Draws the prizes of the wheel at random. Items that the player owns already are not drawn.</summary>
 public static class PrizeDraw
 {
     private static readonly (ItemGunCategory Category, float Weight)[] _guns =
@@ -8,7 +8,9 @@ public static class PrizeDraw
         (ItemGunCategory.Pistol, 1), (ItemGunCategory.Rifle, 0.6f), (ItemGunCategory.Heavy, 0.1f), (ItemGunCategory.Others, 1.6f),
     ];
 
-    /// <summary>What can be won, each as likely as the others. A sort of which nothing is left gives coins.</summary>
+    /// <summary>
+    /// A function for each kind of prize, all equally likely. It returns null if nothing of its kind is left, and coins are won.
+    /// </summary>
     public static IReadOnlyList<Func<Prize?>> Sorts { get; } =
     [
         DrawCoins,
@@ -31,7 +33,7 @@ public static class PrizeDraw
 
     private static Prize DrawCoins() => new(PrizeKind.Coins, Between(20, 99));
 
-    /// <summary>A package may be won again and again.</summary>
+    /// <summary>Draws a flat weapon. Weapons that are sold in packages can be won again and again.</summary>
     private static Prize? DrawFlatWeapon()
     {
         var weapons = ItemWeaponsManager.Weapons2D

@@ -1,24 +1,27 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Offers in the shared grid. A click shows one in the preview, and chooses it if the player owns it; if not, it can be bought.
+/// Lists offers in the shared grid. A click shows an offer in the preview, and selects it for use if the player owns it;
+/// otherwise it can be bought.
 /// </summary>
-/// <param name="container">What the grid covers, within a screen that takes coins.</param>
+/// <param name="container">The area that the grid covers, within a panel that accepts coins.</param>
 public sealed class OfferList(Widget container)
 {
     private readonly Dictionary<PanelCell, Offer> _offers = [];
 
-    /// <summary>What a second click on the highlighted offer does. Without it such a click is ignored.</summary>
+    /// <summary>The callback for a second click on the highlighted offer; null ignores such a click.</summary>
     public Action? TakeOff { get; set; }
 
-    /// <summary>What the next list selects in place of the offer that is chosen.</summary>
+    /// <summary>The item that the next list selects, in place of the one that the player uses.</summary>
     public VEItem? OpensNextOn { private get; set; }
 
     private static PanelCells Cells => PanelsManager.cells;
 
     private static PanelPreview Preview => PanelsManager.preview;
 
-    /// <summary>Fills the grid and selects the offer that is chosen. The model in the preview stays if there is none.</summary>
+    /// <summary>
+    /// Fills the grid and selects the offer that the player uses. If there is none, the preview keeps its model.
+    /// </summary>
     public void Show(params IReadOnlyList<OfferGroup> groups)
     {
         _offers.Clear();

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The wardrobe. Each choice goes into the player's record at once. The parameters, if any, are the numbers of the tab and
-/// of the sub-page to open.
+/// The wardrobe. Each choice is stored in the player's record at once. The optional parameters are the indices of the tab and of
+/// the sub-page to open.
 /// </summary>
 public sealed class PanelProfile : PanelItemChoice
 {
     private PanelProfileTab[] _tabs = [];
 
-    /// <summary>Covers a tab that is of no use to the player's figure.</summary>
+    /// <summary>The message that covers a tab which the player's figure can't use.</summary>
     public PanelProfileUnAvailable unAvailable { get; private set; } = null!;
 
     public override void InitVEComponent()

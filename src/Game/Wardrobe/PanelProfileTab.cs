@@ -1,49 +1,51 @@
 namespace Quorvanel;
 
-/// <summary>A page on which the player chooses something to wear or to take along: a strip, and a body below it.</summary>
+/// <summary>
+/// A tab of the wardrobe on which the player chooses something to wear or carry: a header strip, and a body below it.
+/// </summary>
 public abstract class PanelProfileTab : VEComponent
 {
     protected const int _HEADER_HEIGHT = PanelBase.BUTTON_HEIGHT;
 
-    // Turns of the preview, in degrees. From this corner a weapon does not hide the face.
+    // The angles of the preview, in degrees. From the corner a weapon does not hide the face.
     protected const float FromFront = 180, FromCorner = 210, FromBehind = 30;
 
     protected Widget _root = null!;
     protected Widget _body = null!;
     protected int _depth;
 
-    /// <summary>Covers the body once it is shown.</summary>
+    /// <summary>The list of offers, which covers the tab's body when it is shown.</summary>
     protected OfferList _list = null!;
 
-    /// <summary>The buttons of its sub-pages, if it has any.</summary>
+    /// <summary>The buttons of the tab's sub-pages, if it has any.</summary>
     protected PanelTabBtn[] _btns = [];
 
-    /// <summary>The sub-page on which it opens the next time, if it has any; 0 leaves the choice to the tab.</summary>
+    /// <summary>The number of the sub-page to open next time; 0 leaves the choice to the tab.</summary>
     public int SubPageIndex { private get; set; }
 
     protected static PanelPreview Preview => PanelsManager.preview;
 
-    /// <summary>The side from which its things are seen best.</summary>
+    /// <summary>The angle of the preview from which the tab's items are seen best.</summary>
     protected virtual float PreviewTurn => FromCorner;
 
     protected Rect HeaderStrip => _root.ShrinkTop(0, 0, _HEADER_HEIGHT, 0);
 
-    /// <summary>The right end of the header strip, and the rest of it.</summary>
+    /// <summary>The areas of the header strip: its right end, and the rest.</summary>
     protected Rect HeaderEnd => _root.ShrinkTopRight(PanelBase.BUTTON_WIDTH, 0, _HEADER_HEIGHT, 0);
 
     protected Rect HeaderRest => _root.ShrinkTop(0, PanelBase.BUTTON_WIDTH, _HEADER_HEIGHT, 0);
 
-    /// <summary>Null in the pets window.</summary>
+    /// <summary>The wardrobe that contains this tab; null in the pets window.</summary>
     private PanelProfile? Window => GameObject.GetComponentInParents<PanelProfile>();
 
-    /// <summary>Shows a figure of the player's in the preview. One that stands there already keeps its pose.</summary>
+    /// <summary>Shows the player's figure with an outfit in the preview. A figure that is there already keeps its pose.</summary>
     protected static void TryOn(Outfit outfit)
     {
         if (outfit.ToAppearance() is { } look)
             Preview.model.ShowFigure(look);
     }
 
-    /// <summary>Shows one of several tabs, anew if it is shown already, and hides the others.</summary>
+    /// <summary>Shows one of several tabs and hides the others. A tab that is shown already is refreshed.</summary>
     public static void Activate(PanelProfileTab[] tabs, int index)
     {
         foreach (var (each, tab) in tabs.Index())
@@ -51,7 +53,7 @@ public abstract class PanelProfileTab : VEComponent
         tabs[index].OnActive();
     }
 
-    /// <summary>Builds a tab all over a widget.</summary>
+    /// <summary>Creates a tab that covers a widget.</summary>
     public static T Create<T>(Widget area) where T : PanelProfileTab, new()
     {
         var tab = area.CreateWidget<T>(typeof(T).Name, area.Depth + 1, area.FullRect());
@@ -68,7 +70,7 @@ public abstract class PanelProfileTab : VEComponent
         _list = new OfferList(_body);
     }
 
-    /// <summary>It has become the page that is shown.</summary>
+    /// <summary>Called when the tab is shown.</summary>
     public virtual void OnActive()
     {
         Preview.ResetPanelPreview(cleanEvents: true);
@@ -76,7 +78,7 @@ public abstract class PanelProfileTab : VEComponent
         Window?.unAvailable.active = false;
     }
 
-    /// <summary>Shares a strip among so many buttons, which the caller initialises.</summary>
+    /// <summary>Creates equally wide buttons for sub-pages along a strip. The caller initialises them.</summary>
     protected void CreatePageButtons(Rect strip, int count)
     {
         var width = strip.Width / count;
@@ -85,7 +87,7 @@ public abstract class PanelProfileTab : VEComponent
             _btns[i] = _root.CreateWidget<PanelTabBtn>("Page", _depth++, strip with { X = strip.X + i * width, Width = width });
     }
 
-    /// <param name="open">Gets the index of the button that is clicked.</param>
+    /// <param name="open">The callback for a clicked button, which receives the button's index.</param>
     protected void CreatePageButtons(Rect strip, Action<int> open, params string[] labels)
     {
         CreatePageButtons(strip, labels.Length);
@@ -99,7 +101,7 @@ public abstract class PanelProfileTab : VEComponent
             button.IsHighlighted = each == index;
     }
 
-    /// <summary>The sub-page that was asked for, once, or else the usual one.</summary>
+    /// <summary>Returns the requested sub-page and resets the request, or returns the usual sub-page if there is none.</summary>
     protected int TakeSubPage(int usual)
     {
         var page = SubPageIndex > 0 && SubPageIndex < _btns.Length ? SubPageIndex : usual;
@@ -107,9 +109,9 @@ public abstract class PanelProfileTab : VEComponent
         return page;
     }
 
-    /// <summary>Fills the header strip with a switch.</summary>
-    /// <param name="thing">Names its captions, which are "equip_" and "un_equip_" before it.</param>
-    /// <param name="store">Gets the state whenever that is set.</param>
+    /// <summary>Fills the header strip with a toggle.</summary>
+    /// <param name="thing">The part of the localization keys after "equip_" and "un_equip_".</param>
+    /// <param name="store">The callback that receives the state whenever it is set.</param>
     protected PanelProfileTabToggle CreateToggle(string thing, Action<bool> store)
     {
         var toggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderStrip);
@@ -122,9 +124,9 @@ public abstract class PanelProfileTab : VEComponent
         return toggle;
     }
 
-    /// <summary>Leaves the wardrobe for an editor, which leads back to it.</summary>
-    /// <param name="item">Is selected afterwards, also if it is not yet paid for.</param>
-    /// <param name="give">Hands the editor what it is to edit.</param>
+    /// <summary>Closes the wardrobe and opens an editor, which returns to the wardrobe when it is closed.</summary>
+    /// <param name="item">The item that is selected afterwards, even if it is not yet paid for.</param>
+    /// <param name="give">Passes the editor what it is to edit.</param>
     protected void OpenEditor<T>(VEItem item, Action<T> give) where T : PanelBase
     {
         _list.OpensNextOn = item;
@@ -134,7 +136,7 @@ public abstract class PanelProfileTab : VEComponent
         PanelsManager.ShowUIPanel<T>([window]);
     }
 
-    /// <summary>Gives way to a message that says why it is of no use to the player's figure.</summary>
+    /// <summary>Hides the tab behind a message that says why the player's figure can't use it.</summary>
     protected void ShowUnAvailable(string key)
     {
         Window?.unAvailable.ShowUnAvailable(_root.Height, VELocalization.Get(key));

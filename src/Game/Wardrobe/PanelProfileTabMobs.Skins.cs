@@ -1,18 +1,18 @@
 namespace Quorvanel;
 
-/// <content>The list of a kind's skins, and the ways in which the player adds his own to it.</content>
+/// <content>The list of skins for one kind of creature, and the ways in which players add their own.</content>
 public abstract partial class PanelProfileTabMobs
 {
     private string _skinsOf = "";
     private bool _canReturn;
 
-    /// <summary>What the player has built to wear in place of a skin.</summary>
+    /// <summary>Offers for what the player has built to wear in place of a skin.</summary>
     protected virtual IEnumerable<Offer> CraftedOffers => [];
 
-    /// <summary>Opens an editor on a new skin of the listed kind; null if that has no editor.</summary>
+    /// <summary>Opens an editor with a new skin for the listed kind of creature; null if there is no editor for it.</summary>
     protected virtual Action? CraftNew => _skinsOf == ItemSkin.PlayerKind ? PaintNewSkin : null;
 
-    /// <summary>Lists the skins of a kind, a model of which stands in the preview.</summary>
+    /// <summary>Lists the skins for a kind of creature, of which the preview shows a model.</summary>
     /// <param name="canReturn">Whether a button leads back to the list of creatures.</param>
     public void ShowEditMobSkins(string mob, bool canReturn)
     {
@@ -31,7 +31,7 @@ public abstract partial class PanelProfileTabMobs
         _list.Show(new OfferGroup(own, "skins_customized", LoadCustomizedSkin), new OfferGroup(system, "skins_system"));
     }
 
-    /// <summary>These mark teams and roles.</summary>
+    /// <summary>Whether a skin marks a team or a role in games, so that it can't be chosen here.</summary>
     private static bool IsReservedForGames(ItemSkin skin) => skin.mob switch
     {
         ItemSkin.BannerKind => skin.name is "bannerRed" or "bannerBlue",
@@ -59,7 +59,7 @@ public abstract partial class PanelProfileTabMobs
             FindCreature(skin.mob)?.skinTexture = skin.skin;
     }
 
-    /// <summary>The creature of a kind in the preview, be it the figure, its mount or its banner.</summary>
+    /// <summary>Finds the creature in the preview that has the given kind: the figure, its mount or its banner.</summary>
     private static MobBase? FindCreature(string kind) =>
         Preview.model.modelsContainer.GameObject.GetComponentsBelow<MobBase>()
             .FirstOrDefault(shown => shown.meta.mobName == kind);
@@ -129,7 +129,7 @@ public abstract partial class PanelProfileTabMobs
 
     private void PickImage(ItemMob kind)
     {
-        // What the player has exported to paint over must be let in again, however large it is.
+        // A skin that the player has exported and painted over must be accepted again, however large it is.
         var model = ItemSkinsManager.GetDefaultSkin(kind.mobName)!.skin;
         var maxSide = Math.Max(VEGallery.UsualMaxSide, Math.Max(model.Width, model.Height));
         VEGallery.LoadTexture(image => AddSkin(kind, image), maxSide);

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>A page that lists creatures, humans and pets, or the skins of one kind of creature.</summary>
+/// <summary>A tab that lists creatures, humans and pets, or the skins of one kind of creature.</summary>
 public abstract partial class PanelProfileTabMobs : PanelProfileTab
 {
-    /// <summary>Leads from a creature's skins back to the list that it stands in.</summary>
+    /// <summary>Returns from a creature's skins to the list of creatures.</summary>
     private Action? _showMobsAgain;
 
-    /// <param name="getter">Answers the name of the present choice, which starts highlighted.</param>
-    /// <param name="setter">Gets the name of a choice that the player owns.</param>
+    /// <param name="getter">Returns the name of the present choice, which is highlighted first.</param>
+    /// <param name="setter">The callback that receives the name of a chosen creature that the player owns.</param>
     public void ShowMobsList(MobsGroup[] groups, Func<string?> getter, Action<string> setter)
     {
         _showMobsAgain = () => ShowMobsList(groups, getter, setter);
@@ -40,8 +40,8 @@ public abstract partial class PanelProfileTabMobs : PanelProfileTab
         _ => throw new ArgumentException($"{item.GetType().Name} is no creature, human or pet."),
     };
 
-    /// <param name="Items">Creatures, humans or pets.</param>
-    /// <param name="Header">The key of the title above them, if there is one.</param>
+    /// <param name="Items">The creatures, humans or pets of the group.</param>
+    /// <param name="Header">The localization key of the title above the group; null if there is none.</param>
     public sealed record MobsGroup(IReadOnlyList<VEItemPersistent> Items, string? Header = null);
 
     private sealed record Listing(string Name, Action<PanelCell> FillCell, Func<bool> IsOwned, Action<string> Purchase);

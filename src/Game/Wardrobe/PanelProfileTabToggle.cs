@@ -2,10 +2,10 @@ namespace Quorvanel;
 
 public enum ToggleStatus { UnEquiped = 1, Equiped = 2 }
 
-/// <summary>A strip with a caption and a switch that puts on what a page has chosen, or takes it off.</summary>
+/// <summary>A strip with a caption and a toggle that equips what the tab has chosen, or takes it off.</summary>
 public sealed class PanelProfileTabToggle : VEComponent
 {
-    /// <summary>Gets the new state and the caption, whenever the state is set.</summary>
+    /// <summary>The callback for when the state is set. It receives the new state and the caption.</summary>
     public Action<bool, Label?>? OnAvailableChanged;
 
     private Sprite _availableToggle = null!;
@@ -40,7 +40,7 @@ public sealed class PanelProfileTabToggle : VEComponent
         };
     }
 
-    /// <summary>Null if the strip has room for the switch alone.</summary>
+    /// <summary>Creates the caption; returns null if the strip has room for the toggle only.</summary>
     private static Label? CreateCaption(Widget strip)
     {
         var place = strip.ShrinkRect(PanelBase.BORDER_GAP, PanelBase.BUTTON_WIDTH, 0, 0);

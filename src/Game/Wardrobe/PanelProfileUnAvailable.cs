@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Stands in place of a tab of the wardrobe, and says why the player's figure can't use it.</summary>
+/// <summary>A message in place of a wardrobe tab that says why the player's figure can't use it.</summary>
 public sealed class PanelProfileUnAvailable : VEComponent
 {
     private const int IconSize = 128, IconLift = 52;
@@ -20,7 +20,7 @@ public sealed class PanelProfileUnAvailable : VEComponent
         _label.MaxLines = 2;
     }
 
-    /// <param name="height">How far it reaches up from the lower edge of the tabs.</param>
+    /// <param name="height">The height of the message above the lower edge of the tabs.</param>
     public void ShowUnAvailable(float height, string text)
     {
         _background.SetWidgetRect(_area.ShrinkBottom(0, 0, 0, height));

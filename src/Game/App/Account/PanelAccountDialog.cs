@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>What the dialogs about the account are made of. Their rows are measured from the upper edge of the title.</summary>
+/// <summary>
+/// The base of the dialogs about the account, with the widgets they share. Rows are measured from the title's upper edge.
+/// </summary>
 public abstract class PanelAccountDialog : PanelPopup
 {
     protected const int DialogWidth = 720;
@@ -28,9 +30,9 @@ public abstract class PanelAccountDialog : PanelPopup
         return label;
     }
 
-    /// <param name="parent">What it stands on.</param>
-    /// <param name="name">By which scripts tap it.</param>
-    /// <param name="rect">Its place.</param>
+    /// <param name="parent">The widget on which the input stands.</param>
+    /// <param name="name">The name by which scripts find the input.</param>
+    /// <param name="rect">The input's place within its parent.</param>
     protected TextInput CreateTextInput(Widget parent, string name, Rect rect)
     {
         var input = parent.CreateInput(_depth, rect, "PanelFrameThinDark");
@@ -39,7 +41,7 @@ public abstract class PanelAccountDialog : PanelPopup
         return input;
     }
 
-    /// <summary>The n-th row of a form: a caption, and beside it an input.</summary>
+    /// <summary>Creates the n-th row of a form: a caption, and an input beside it.</summary>
     protected TextInput CreateInputRow(int index, string key)
     {
         var row = CreateRow(FirstRow + index * RowHeight, FirstRow + (index + 1) * RowHeight);
@@ -64,7 +66,7 @@ public abstract class PanelAccountDialog : PanelPopup
         return input;
     }
 
-    /// <summary>A caption that can be clicked.</summary>
+    /// <summary>Creates a caption that can be clicked.</summary>
     protected Label CreateLink(
         Widget parent, string key, int size, Rect rect, Font_Alignment alignment, UI_Effect sound, Action open)
     {
@@ -77,10 +79,11 @@ public abstract class PanelAccountDialog : PanelPopup
         return label;
     }
 
-    /// <summary>The terms of use and the privacy policy, each a link behind a box with a tick.</summary>
-    /// <param name="top">Of the row.</param>
-    /// <param name="toggled">Is called when the player has ticked or cleared a box; null if he can't.</param>
-    /// <returns>The two ticks.</returns>
+    /// <summary>Creates a row with links to the terms of use and the privacy policy, each behind a checkbox.</summary>
+    /// <param name="top">The upper edge of the row.</param>
+    /// <param name="toggled">The callback for when the player has ticked or cleared a checkbox; null if both are
+    /// read-only.</param>
+    /// <returns>The two check marks.</returns>
     protected Sprite[] CreateConsentRow(int top, Action? toggled)
     {
         var row = CreateRow(top, top + 56);
@@ -92,7 +95,7 @@ public abstract class PanelAccountDialog : PanelPopup
         ];
     }
 
-    /// <summary>A button with an icon above its caption.</summary>
+    /// <summary>Creates a button with an icon above its caption.</summary>
     protected Button CreateBtnAccount(Widget parent, Rect rect, string icon, string key, int fontSize, Action click)
     {
         var button = parent.CreateButton(_depth++, rect, "Panel27A", "Panel26A");
@@ -111,7 +114,7 @@ public abstract class PanelAccountDialog : PanelPopup
         return button;
     }
 
-    /// <summary>Closes a dialog that has taken the place of the three ways to play.</summary>
+    /// <summary>Closes this dialog, and shows the three ways to play again in its place.</summary>
     protected void BackToChoices()
     {
         if (PanelsManager.GetUIPanel<PanelAuthentication>() is { active: true } screen)
@@ -119,7 +122,7 @@ public abstract class PanelAccountDialog : PanelPopup
         Close();
     }
 
-    /// <summary>What a dialog has begun goes on when it is hidden.</summary>
+    /// <summary>Runs a task that goes on when the dialog is hidden.</summary>
     protected static GameTask Run(IEnumerator<Wait> steps) => VEPersistent.instance.StartTask(steps);
 
     private Sprite CreateConsent(Widget row, int left, string key, Func<string?> page, Action? toggled)

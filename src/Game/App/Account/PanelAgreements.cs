@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What the player has agreed to. If he no longer does, he is logged out.</summary>
+/// <summary>Shows what the player has agreed to. A player who withdraws the consent is logged out.</summary>
 public sealed class PanelAgreements : PanelAccountDialog
 {
     public override void InitVEComponent()

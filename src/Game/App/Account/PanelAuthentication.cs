@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The screen of the login: a picture, and on it either a line of information or the three ways to play.</summary>
+/// <summary>The login screen: a background image with either a line of information or the three ways to play.</summary>
 public sealed class PanelAuthentication : PanelBase, IUpdate
 {
     private const float PopScale = 1.2f;

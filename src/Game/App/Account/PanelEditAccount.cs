@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The account's user name, and the ways to another password or mail address.</summary>
+/// <summary>Shows the account's user name, with buttons to change the password or the mail address.</summary>
 public sealed class PanelEditAccount : PanelAccountDialog
 {
     private Label _label_name = null!;

@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 public enum PanelEmailOperation { ChangePassword, ChangeEmail, FogotPassword }
 
-/// <summary>Asks for a mail address: to send a link for a new password to, or to keep as the account's own.</summary>
+/// <summary>Asks for a mail address, either to send a link for a new password to, or to store as the account's own.</summary>
 public sealed class PanelEmailOperations : PanelAccountDialog
 {
     private static readonly Dictionary<PanelEmailOperation, (string Title, string Information, string Result)> _keys = new()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Logs in to a named account, and fetches its things onto this machine.</summary>
+/// <summary>Logs in to a named account, and downloads the player's data to this machine.</summary>
 public sealed class PanelLogin : PanelAccountDialog
 {
     private TextInput _input_name = null!;
@@ -64,7 +64,7 @@ public sealed class PanelLogin : PanelAccountDialog
         yield return Run(VEPlayerData.RestoreGameData(account.CustomId, () => isRestored = true));
         if (!isRestored)
         {
-            // Back to the account whose folder is still the session's.
+            // Log back in to the previous account, whose folder the session still uses.
             PanelsManager.ShowUIPanel<PanelBlocking>();
             yield return Run(scene.LogIn());
             PanelsManager.HideUIPanel<PanelBlocking>();

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The player's own card: his name and number, his points to exchange for coins, and his account.</summary>
+/// <summary>The player's own card: name and id, points to exchange for coins, and the account.</summary>
 public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 {
     private const int PointsPerCoin = 3;
     private const int AccountButtonWidth = 130;
 
-    /// <summary>Set by who opens it: the player's name, points or coins may have changed.</summary>
+    /// <summary>The callback for when the player's name, points or coins may have changed.</summary>
     public Action? OnProfileChanged;
 
     private Image _icon = null!;
@@ -54,7 +54,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         _btnSignup.SetActive(status == AuthenticationStatus.Guest);
     }
 
-    /// <summary>The task that backs a named account up, and logs out however that ends.</summary>
+    /// <summary>Backs a named account up, and then logs out even if the backup has failed.</summary>
     public IEnumerator<Wait> DoLogoutWithBackup()
     {
         if (Authentication.Status == AuthenticationStatus.Authorized)
@@ -175,7 +175,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     private void RefreshPublicId()
     {
         var id = SocialManager.GetQrvId();
-        // Offline there is nothing to wait for.
+        // Offline, no id will arrive, so no loading icon is shown.
         _loadingID.active = string.IsNullOrEmpty(id) && Authentication.Status != AuthenticationStatus.Offline;
         _labelID.Text = _loadingID.active ? "" : id ?? "–";
     }

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>Says what the server keeps, shows it on a page, and erases the player's backup there.</summary>
+/// <summary>
+/// Tells what the server stores about the player, opens a page with that data, and erases the player's backup there.
+/// </summary>
 public sealed class PanelPrivacy : PanelAccountDialog
 {
     public override void InitVEComponent()
@@ -41,7 +43,7 @@ public sealed class PanelPrivacy : PanelAccountDialog
     private static void AskToErase() =>
         PanelPopupYesNo.AskToDestroy(VELocalization.Get("erase_warning"), () => Run(DoErasePlayerData()));
 
-    /// <summary>The account and this machine's folder stay.</summary>
+    /// <summary>Erases the player's backup on the server. The account and the player's folder on this machine stay.</summary>
     private static IEnumerator<Wait> DoErasePlayerData()
     {
         PanelsManager.ShowUIPanel<PanelBlocking>();

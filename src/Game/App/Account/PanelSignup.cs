@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Gives a guest's account a name and a password, and backs it up for the first time.</summary>
 public sealed class PanelSignup : PanelAccountDialog
 {
-    /// <summary>Reserved for addresses that nobody can have.</summary>
+    /// <summary>The domain of the placeholder addresses. ".invalid" is reserved for addresses that can't exist.</summary>
     private const string PlaceholderDomain = "no-mail.invalid";
 
     private TextInput _input_name = null!;

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The scene behind the main menu: a small world with the player's figure in it. He lands here after the login, and after
-/// every room and map.
+/// The scene behind the main menu: a small world with the player's figure in it. It is loaded after the login, and after every
+/// room and map.
 /// </summary>
 public sealed class Lobby : VEComponent, IUpdate
 {
@@ -15,10 +15,10 @@ public sealed class Lobby : VEComponent, IUpdate
     private Camera? _camera;
     private LobbyAvatar? _avatar;
 
-    /// <summary>Null outside of its scene.</summary>
+    /// <summary>The lobby of the current scene; null in other scenes.</summary>
     public static Lobby? Current => _current is { IsDestroyed: false } ? _current : null;
 
-    /// <summary>What the player is told when he next arrives here.</summary>
+    /// <summary>A message that is shown to the player when the lobby is next loaded.</summary>
     public static string? Notice { get; set; }
 
     private static LobbyMapMeta World => LobbyMapMeta.actived!;
@@ -31,7 +31,7 @@ public sealed class Lobby : VEComponent, IUpdate
         _current.StartTask(_current.Enter());
     }
 
-    /// <summary>Shows the figure as the player's profile has it now, and the extras of the world.</summary>
+    /// <summary>Shows the figure as the player's profile has it now, and the season's additions to the world.</summary>
     public void RefreshPreviewModels()
     {
         _avatar?.Show();
@@ -40,11 +40,13 @@ public sealed class Lobby : VEComponent, IUpdate
 
     public void CleanPreviewModels() => _avatar?.CleanVEComponent();
 
-    /// <param name="delta">In degrees.</param>
+    /// <param name="delta">The angle by which the figure turns, in degrees.</param>
     public void RotatePreviewedModel(float delta) => _avatar?.Turn(delta);
 
-    /// <summary>The presents open the event of the season; anywhere else the figure attacks.</summary>
-    /// <param name="point">On the virtual screen.</param>
+    /// <summary>
+    /// Handles a click on the world: on the presents it opens the season's event, anywhere else the figure attacks.
+    /// </summary>
+    /// <param name="point">The clicked point on the virtual screen.</param>
     public void OnLobbyClicked(Vector2 point)
     {
         var inViewport = point / new Vector2(VEConfiguration.ScreenWidthF, VEConfiguration.ScreenHeightF) + new Vector2(0.5f);
@@ -74,7 +76,7 @@ public sealed class Lobby : VEComponent, IUpdate
 
     private IEnumerator<Wait> Enter()
     {
-        // Both are there already, unless the game was started in another scene than the first.
+        // Both managers exist already, unless the game was started in another scene than the first.
         var maps = MapsManager.instance;
         yield return Startup.LoadLastPlayer();
         yield return maps.StartTask(maps.DoLoadMap(World));

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The player's figure in the lobby, with its light and shadow. Its models are borrowed while it is shown.</summary>
+/// <summary>The player's figure in the lobby, with its light and shadow. Its models come from a pool while it is shown.</summary>
 public sealed class LobbyAvatar : VEComponent, IUpdate
 {
     private const float ShadowWidth = 1.16f;
@@ -10,7 +10,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
     private Transform _turntable = null!;
     private Avatar _avatar = null!;
 
-    /// <summary>The one there is, still hidden, at its place in a world.</summary>
+    /// <summary>Returns the lobby's figure at its place in a world, hidden. It is created if there is none.</summary>
     public static LobbyAvatar StandIn(LobbyMapMeta world)
     {
         if (_instance is not { IsDestroyed: false })
@@ -35,7 +35,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
         active = false;
     }
 
-    /// <summary>Builds the figure of the player's profile. One that the catalogues don't have is left out.</summary>
+    /// <summary>Builds the figure from the player's profile. Parts that the catalogues don't have are left out.</summary>
     public void Show()
     {
         CleanVEComponent();

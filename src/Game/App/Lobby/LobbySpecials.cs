@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What the season adds to a lobby's world: weather, and a pile of presents.</summary>
+/// <summary>The season's additions to a lobby's world: weather, and a pile of presents.</summary>
 public sealed class LobbySpecials : VEComponent
 {
     private const float LightIntensity = 0.3f;
@@ -12,7 +12,7 @@ public sealed class LobbySpecials : VEComponent
         ("SC_Christmas_Presents_06", new(-0.29f, 0, -1.17f), 8.55f),
     ];
 
-    /// <summary>In the world; null where there are no presents.</summary>
+    /// <summary>The bounds of the pile of presents in the world; null if there is none.</summary>
     public Bounds? GiftsBounds { get; private set; }
 
     public static LobbySpecials Create(LobbyMapMeta world)
@@ -24,7 +24,7 @@ public sealed class LobbySpecials : VEComponent
         return specials;
     }
 
-    /// <summary>A soft light on the layer of its owner alone.</summary>
+    /// <summary>Adds a soft light that affects only the layer of its owner.</summary>
     public static void AddLight(Transform owner, Vector3 angles)
     {
         var light = owner.CreateChild<Light>("Light");
@@ -33,7 +33,7 @@ public sealed class LobbySpecials : VEComponent
         light.Transform.Euler = angles;
     }
 
-    /// <param name="lift">How far above the ground it lies: two shadows at one height would flicker.</param>
+    /// <param name="lift">The shadow's height above the ground: two shadows at one height would flicker.</param>
     public static void AddShadow(Transform owner, float width, float lift)
     {
         var shadow = owner.CreateChild<VEShadow>("Shadow", new Vector3(0, lift, 0));

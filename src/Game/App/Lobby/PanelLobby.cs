@@ -1,13 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>The main menu. Its middle is empty: there the world of the lobby is seen, and the figure is turned.</summary>
+/// <summary>
+/// The main menu. Its middle is empty, so that the lobby's world is seen there and the player can turn the figure.
+/// </summary>
 public sealed class PanelLobby : PanelBase, IUpdate
 {
     private const int TopHeight = 80, BarHeight = 120, BarButtonWidth = 146;
     private const int LargeWidth = 300, LargeHeight = 120, LargeGap = 20, LargeEmblemWidth = 94;
     private const int PortraitSize = 92, GameNameWidth = 400;
 
-    /// <summary>From the right. One whose panel the game does not have is left out.</summary>
+    /// <summary>The buttons of the bar, from right to left. A button whose panel is not registered is left out.</summary>
     private static readonly (string Icon, string TextId, string Panel)[] _barButtons =
     [
         ("IconSettings", "settings", nameof(PanelSettings)),
@@ -88,7 +90,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
         var card = top.CreateSlicedSprite("PlayerCard", _depth++, "PanelTopInfo", top.ShrinkLeft(0, 460, 0, 0));
         card.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel<PanelPopupBasic>().OnProfileChanged = RefreshProfile);
 
-        // The portrait hangs from the middle of its upper edge.
+        // The portrait is placed relative to the middle of the card's upper edge.
         _iconContainer = card.Transform.CreateChild("Portrait", new Vector3(62 - card.widthF() / 2, TopHeight / 2 - 8, 0));
         var portrait = new Rect(-PortraitSize / 2, -PortraitSize, PortraitSize, PortraitSize);
         var frame = _iconContainer.CreateSlicedSprite(_depth++, "PanelDarkThin", portrait);

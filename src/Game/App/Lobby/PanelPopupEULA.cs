@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The rules of playing with others, which are accepted anew each time.</summary>
+/// <summary>Shows the rules of playing with others, which the player has to accept each time.</summary>
 public sealed class PanelPopupEULA : PanelPopup
 {
     public override void InitVEComponent()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells that a newer version of the game has been published.</summary>
+/// <summary>Tells the player that a newer version of the game has been published.</summary>
 public sealed class PanelPopupNewVersion : PanelPopup
 {
     private Label _label_content = null!;

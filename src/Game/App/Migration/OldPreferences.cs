@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>Early versions kept what the player owned in the preferences, some of it under names that have changed.</summary>
+/// <summary>
+/// Early versions stored what the player owned in the preferences, some of it under names that have changed since.
+/// </summary>
 public static class OldPreferences
 {
     private const string Migrated = "MIGRATED_5_0";
@@ -9,14 +11,14 @@ public static class OldPreferences
     private static readonly (string Old, string New)[] _renamedPets =
         [("Creeper", "Ostriche"), ("Blaze", "Turtle"), ("EnderMite", "Hedgehog")];
 
-    /// <summary>Each was a kind of creature, and is a human now.</summary>
+    /// <summary>The names of creatures that became humans.</summary>
     private static readonly string[] _citizens =
     [
         "Biker", "Cheerleader", "Clown", "Emo", "Footballer", "Grandma", "Grandpa", "Hippie",
         "Luchador", "Mountie", "Nerd", "Prisoner", "Racer", "Runner", "ShopKeeper", "Tourist",
     ];
 
-    /// <summary>Gives them the present names. A second call changes nothing.</summary>
+    /// <summary>Renames old entries of the preferences to their present names. A second call changes nothing.</summary>
     public static void MigrateDataTo5_0()
     {
         Replace(Creature, "Rabbit", "Villager");

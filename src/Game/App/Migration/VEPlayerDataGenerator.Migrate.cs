@@ -3,20 +3,20 @@ using static Quorvanel.ModelType;
 namespace Quorvanel;
 
 /// <content>
-/// Makes the record of a player of an early version, who was kept in the preferences and in a few folders beside them. These are
-/// only read. What is damaged there is left out, and costs nothing else.
+/// Creates the record of a player of an early version, whose data was stored in the preferences and in a few folders beside them.
+/// These are only read. Damaged entries are skipped; the rest is still migrated.
 /// </content>
 public static partial class VEPlayerDataGenerator
 {
     private const string CoinsPreference = "PlayerCoins";
 
-    /// <summary>Without anything from an early version it is the record of a new player.</summary>
+    /// <summary>Creates a player's record from the data of an early version, or that of a new player if there is none.</summary>
     /// <param name="path">The folder of the player's own files.</param>
-    /// <param name="files">Gets the list of what the player has made, and is to be copied to that folder.</param>
+    /// <param name="files">Collects the files that the player has created, which are to be copied to that folder.</param>
     public static VEData Migrate(string path, OlderFiles files)
     {
         var data = Blank();
-        // The server lets nobody else into its rooms.
+        // The server rejects players whose id is not a GUID.
         if (Guid.TryParse(Preferences.Get("identify", ""), out _))
             data.identify = Preferences.Get("identify", "");
         data.name = Preferences.Get("NickName", data.name);
@@ -94,7 +94,7 @@ public static partial class VEPlayerDataGenerator
 
     private static string CountKey(int id, int subId = 0) => $"ItemCount_{id}_{subId}";
 
-    /// <summary>Finds what the player has at least one of in a catalogue.</summary>
+    /// <summary>Calls an action for each item of a catalogue of which the player owns at least one.</summary>
     private static void ForOwned<T>(IEnumerable<T> catalogue, Func<T, string> keyOf, Action<T, int> add)
     {
         foreach (var item in catalogue)

@@ -52,12 +52,12 @@ public static partial class VEPlayerDataGenerator
         }
     }
 
-    /// <summary>They were flat pictures, and become voxels.</summary>
+    /// <summary>Converts the weapons that the player has drawn: they were flat images, and become voxels.</summary>
     private static void MigrateCraftedWeapons(string path, OlderFiles files, Dictionary<int, int> weapons)
     {
         foreach (var name in FindImages("CustomizedWeapons"))
         {
-            // A number of the game's own weapons would never lead to this one.
+            // The ids of the game's own weapons are taken, so a drawn weapon with such an id could never be found.
             if (!int.TryParse(Path.GetFileNameWithoutExtension(name), NumberStyles.None, null, out var id)
                 || ItemWeaponsManager.GetWeapon(id).id == id
                 || files.TryRead($"CustomizedWeapons/{name}", bytes => VETexture.TextureFromBytes(bytes)) is not { } texture)
@@ -77,15 +77,15 @@ public static partial class VEPlayerDataGenerator
         }
     }
 
-    /// <summary>The names of a folder's pictures.</summary>
+    /// <summary>Lists the names of the PNG files in a folder.</summary>
     private static IEnumerable<string> FindImages(string folder) =>
         Path.Combine(Folders.Data, folder) is var path && !Directory.Exists(path) ? []
         : Directory.GetFiles(path, "*.png").Select(file => Path.GetFileName(file)).Where(VEPath.IsPlainName).Order(StringComparer.Ordinal);
 
-    /// <summary>The entries of a JSON array in a file.</summary>
+    /// <summary>Reads the entries of a JSON array from a file; returns none if the file is missing or damaged.</summary>
     private static JsonElement[] ReadList(OlderFiles files, string path) => files.TryRead(path, ParseList) ?? [];
 
-    /// <summary>Null if the text is something else. An empty one is an empty list.</summary>
+    /// <summary>Parses a JSON array; returns null if the text is anything else. An empty text is an empty array.</summary>
     private static JsonElement[]? ParseList(byte[] text)
     {
         if (text.Length is 0 or > MaxTextBytes)
@@ -101,7 +101,7 @@ public static partial class VEPlayerDataGenerator
         }
     }
 
-    /// <summary>A member of a JSON object, whether it is a text or a number; null if it has none of that name.</summary>
+    /// <summary>Returns a string or number of a JSON object as text; null if it has no member of that name.</summary>
     private static string? TextOf(JsonElement entry, string member) =>
         entry.ValueKind == JsonValueKind.Object && entry.TryGetProperty(member, out var value)
         && value.ValueKind != JsonValueKind.Null ? value.ToString() : null;

@@ -6,8 +6,8 @@ public static partial class VEPlayerDataGenerator
 {
     /// <summary>Lists the maps of a folder in the order of its catalogue, and their files to be copied.</summary>
     /// <param name="path">The folder with the catalogue "homes.info", and a folder for each map.</param>
-    /// <param name="game_id">The class of games that the maps are for.</param>
-    /// <param name="taken">The ids of maps from other folders, to which those of this one are added.</param>
+    /// <param name="game_id">The game that the maps are for.</param>
+    /// <param name="taken">The ids of the maps from other folders. The ids of this folder's maps are added.</param>
     private static List<VEDataMap3rd> MigrateMaps(string path, string game_id, OlderFiles files, HashSet<string> taken)
     {
         var maps = new List<VEDataMap3rd>();
@@ -17,7 +17,7 @@ public static partial class VEPlayerDataGenerator
             var name = TextOf(entry, "name");
             if (!VEPath.IsPlainName(name) || !File.Exists(Path.Combine(Folders.Data, path, name, "data.bin")) || !seen.Add(name))
                 continue;
-            // Two games could each have a map of the same name, and now all lie in one folder.
+            // Two games could each have a map of the same name, but now all maps share one folder.
             var id = taken.Add(name) ? name : $"{game_id}_{name}";
             var map = Describe(entry, game_id, id);
             CopyMap(files, $"{path}/{name}", new ThirdPartyMapMeta(map));
@@ -35,14 +35,16 @@ public static partial class VEPlayerDataGenerator
         return maps;
     }
 
-    /// <summary>Ids are names of folders, and not every system tells capitals apart.</summary>
+    /// <summary>
+    /// Creates a set of map ids that ignores case: ids are folder names, and some file systems ignore case, too.
+    /// </summary>
     private static HashSet<string> NewIdSet() => new(StringComparer.OrdinalIgnoreCase);
 
     private static void CopyMap(OlderFiles files, string folder, ThirdPartyMapMeta map)
     {
         files.Copy($"{folder}/data.bin", map.DataPath);
         files.Copy($"{folder}/Icon.jpg", map.IconPath);
-        // Only a map with a picture is listed.
+        // Only a map with an icon is listed.
         files.Add(map.EncodedIconPath,
             () => File.Exists(map.IconPath) ? null : map.EncodeIcon(ThirdPartyMapsManager.EmptyIconBytes));
     }
@@ -82,7 +84,7 @@ public static partial class VEPlayerDataGenerator
         return map;
     }
 
-    /// <summary>One row of cells along each side can't be changed.</summary>
+    /// <summary>Sets the area of a map that can be edited: all but one row of cells along each side.</summary>
     private static void SetBounds(VEDataMap3rd map, Vector3i min, Vector3i max)
     {
         if (!IsInWorld(max) || !(max - min >= Vector3i.one * 2))

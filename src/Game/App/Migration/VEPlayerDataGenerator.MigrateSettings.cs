@@ -61,7 +61,7 @@ public static partial class VEPlayerDataGenerator
         _ => null,
     };
 
-    /// <summary>X, y, width and height, with tabs between them.</summary>
+    /// <summary>Parses a rectangle from x, y, width and height, separated by tabs.</summary>
     private static Rect? ParseRect(string text)
     {
         if (VEString.Parse(text, 4, '\t') is not { } parts)
@@ -75,7 +75,7 @@ public static partial class VEPlayerDataGenerator
         return new Rect(numbers[0], numbers[1], numbers[2], numbers[3]);
     }
 
-    /// <summary>A slot stays empty where its part of the text can't be read.</summary>
+    /// <summary>Parses a list of slots. A slot stays empty if its part of the text can't be parsed.</summary>
     private static T?[] ParseSlots<T>(string text, int count, Func<string, T?> parse) where T : class
     {
         var slots = new T?[count];

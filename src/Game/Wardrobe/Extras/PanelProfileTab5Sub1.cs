@@ -2,14 +2,14 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Stretches head, body, arms and legs of the classic figure, with a slider for each axis.</summary>
+/// <summary>Changes the proportions of the classic figure's head, body, arms and legs, with a slider for each axis.</summary>
 public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
 {
     private const float MIN_VALUE = MobPlayer.MinScale, MAX_VALUE = MobPlayer.MaxScale;
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
     private const int TitleHeight = 50, AxisWidth = 40, RowGap = 4, ResetWidth = 230;
 
-    /// <summary>Steps of 0.02, so that a hand finds the middle again.</summary>
+    /// <summary>The number of slider steps. Each changes the scale by 0.02, so that the middle is easy to hit.</summary>
     private const int SliderSteps = 61;
 
     private static readonly string[] _parts = ["shape_head", "shape_body", "shape_arms", "shape_legs"];
@@ -48,7 +48,7 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
         _scalesUpdated = saved == null;
     }
 
-    /// <summary>Each frame: shows and stores what the sliders have changed, however often they moved.</summary>
+    /// <summary>Shows and stores changed sliders once per frame, however often they moved.</summary>
     public void Update()
     {
         if (!_scalesUpdated)
@@ -90,7 +90,7 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
         }
     }
 
-    /// <summary>Moves all sliders; with null, to the middle.</summary>
+    /// <summary>Moves all sliders to the given scales, or to the middle if they are null.</summary>
     private void SetScales(Vector3[]? scales)
     {
         for (var part = 0; part < _parts.Length; part++)

@@ -2,10 +2,10 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Chooses the player's tail, and opens the editor for those that he draws himself.</summary>
+/// <summary>Chooses the player's tail, and opens the editor for tails that players draw themselves.</summary>
 public sealed class PanelProfileTab5Sub2 : PanelProfileTab
 {
-    /// <summary>Leaves room for the particles above the head.</summary>
+    /// <summary>The camera's position, which leaves room for the particles above the head.</summary>
     private static readonly Vector3 _cameraPlace = new(0, 0.4f, -1.5f);
 
     private PanelProfileTabToggle _panelToggle = null!;
@@ -59,7 +59,7 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
     private static void TryOn(ItemTail? tail)
     {
         Preview.model.Figure.SetTail(tail);
-        // The camera steps back from a large picture, and up to a small one.
+        // The camera moves back for a large tail, and closer for a small one.
         var excess = tail is ItemTail3rd drawn ? Math.Clamp(2 * drawn.scale - 1, -1, 1) : 0;
         Preview.model.cameraTransform.LocalPosition = _cameraPlace - Vector3.UnitZ * (excess > 0 ? 2 * excess : excess);
     }

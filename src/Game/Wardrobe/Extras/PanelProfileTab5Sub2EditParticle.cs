@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The editor of a tail: particles are dragged about on a grid, over a picture of the head.</summary>
+/// <summary>The editor for a tail: the player drags particles about on a grid, over an image of the head.</summary>
 public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 {
     private const int GridSize = ItemTail3rd.GridSize;
@@ -8,10 +8,10 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
     private const int CenterCell = GridSize * GridSize / 2 + GridSize / 2;
     private const int ColumnWidth = 180, ToolWidth = 90, StripHeight = PanelBase.BUTTON_HEIGHT;
 
-    // The side of the head's picture beside the largest tail, and beside the smallest.
+    // The side length of the head's image when the tail has its maximum size, and when it has its minimum.
     private const float MinHead = 90, MaxHead = 190;
 
-    /// <summary>Gets the tail when it is opened, and after each change.</summary>
+    /// <summary>The callback that receives the tail when the editor is opened, and after each change.</summary>
     public Action<ItemTail3rd>? Changed;
 
     private readonly List<PanelProfileTab5Sub2EditParticleCell> _singleTails = [];
@@ -69,7 +69,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(caption, "tail_edit_tips");
     }
 
-    /// <param name="place">Counted from the right.</param>
+    /// <param name="place">The button's position, counted from the right.</param>
     private Button CreateTool(int place, string name, string icon, Action use)
     {
         var area = _root.ShrinkBottomRight((place + 1) * ToolWidth, place * ToolWidth, 0, StripHeight);
@@ -105,7 +105,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
         _topView = SkinPortraits.Head(skin, VEBoxSide.Top);
     }
 
-    /// <summary>Lists the kinds of particles to draw with.</summary>
+    /// <summary>Lists the kinds of particles that the player can place.</summary>
     private void ShowSingleTails()
     {
         var cells = PanelsManager.cells;
@@ -123,14 +123,14 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
             cell.localPosition = GetClampedPosition(detail.pos);
     }
 
-    /// <summary>The middle of a cell of the grid, on the canvas.</summary>
+    /// <summary>Returns the centre of a grid cell on the canvas.</summary>
     private Vector3 GetClampedPosition(int index)
     {
         var (row, column) = Math.DivRem(index, GridSize);
         return new Vector3(column + 0.5f - GridSize / 2, row + 0.5f - GridSize / 2, 0) * Step;
     }
 
-    /// <summary>The cell of the grid that is nearest to a point of the canvas.</summary>
+    /// <summary>Returns the index of the grid cell that is nearest to a point of the canvas.</summary>
     private int ClampSingleTailPosition(Vector2 point)
     {
         return Nearest(point.X) + GridSize * Nearest(point.Y);

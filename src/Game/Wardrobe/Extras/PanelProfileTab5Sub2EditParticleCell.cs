@@ -7,7 +7,7 @@ public sealed class PanelProfileTab5Sub2EditParticleCell : VEComponent, IUpdate
     private Sprite _highlight = null!;
     private ItemTailSingleUpdater? _tailUpdater;
 
-    /// <summary>Null while the cell is hidden.</summary>
+    /// <summary>The particle that the cell shows; null while the cell is hidden.</summary>
     public ItemTail3rdDetail? Detail { get; private set; }
 
     public TouchBox Touches { get; private set; } = null!;
@@ -27,7 +27,7 @@ public sealed class PanelProfileTab5Sub2EditParticleCell : VEComponent, IUpdate
         Touches = widget.AttackCollider();
     }
 
-    /// <summary>Shows a particle; with null it hides.</summary>
+    /// <summary>Shows a particle, or hides the cell if it is null.</summary>
     public void SetEditedDetail(ItemTail3rdDetail? detail)
     {
         Detail = detail;

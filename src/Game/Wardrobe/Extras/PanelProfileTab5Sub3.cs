@@ -2,7 +2,7 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>The capes: pictures, and those that the player has built.</summary>
+/// <summary>Lists the capes: those with a texture, and those that the player has built.</summary>
 public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKind, "cape")
 {
     protected override bool IsWorn

@@ -2,7 +2,6 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>The banners.</summary>
 public sealed class PanelProfileTab5Sub4() : PanelProfileTabBack(ItemSkin.BannerKind, "banner")
 {
     protected override bool IsWorn

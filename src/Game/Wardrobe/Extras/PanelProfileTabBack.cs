@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>Chooses something for the back of a biped, which has room for one thing only.</summary>
+/// <summary>Chooses an item for the figure's back, which has room for only one.</summary>
 /// <param name="kind">The kind whose skins are listed.</param>
-/// <param name="thing">What it is called in the keys of its texts.</param>
+/// <param name="thing">The item's name within localization keys.</param>
 public abstract class PanelProfileTabBack(string kind, string thing) : PanelProfileTabMobs
 {
     private PanelProfileTabToggle _panelToggle = null!;
 
     protected override float PreviewTurn => FromBehind;
 
-    /// <summary>Switching it on switches off what else could be on the back.</summary>
+    /// <summary>Whether the player wears the item. Setting it takes off any other item on the back.</summary>
     protected abstract bool IsWorn { get; set; }
 
     public override void InitVEComponent()

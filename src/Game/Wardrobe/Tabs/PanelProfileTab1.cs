@@ -2,7 +2,7 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Chooses what the player is. Each <see cref="ModelType"/> has a sub-page, and opening that chooses it.</summary>
+/// <summary>Chooses the player's body. Each <see cref="ModelType"/> has a sub-page, and opening that selects the type.</summary>
 public sealed class PanelProfileTab1 : PanelProfileTabMobs
 {
     public override void InitVEComponent()
@@ -68,7 +68,7 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
             () => Profile.Other, name => Profile.Other = name);
     }
 
-    /// <summary>The player stays what he was until he chooses a body that he has paid for.</summary>
+    /// <summary>Lists the bodies. The player keeps the present one until another is chosen that is already owned.</summary>
     private void ShowBodies()
     {
         Preview.ResetPanelPreview(cleanEvents: true);

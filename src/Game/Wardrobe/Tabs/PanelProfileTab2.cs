@@ -2,7 +2,7 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Chooses the weapon that the player carries, and whether he carries it.</summary>
+/// <summary>Chooses the weapon that the player's figure carries, and whether it carries one.</summary>
 public sealed class PanelProfileTab2 : PanelProfileTab
 {
     private const int FlatPage = 0, SolidPage = 1, CraftedPage = 2;

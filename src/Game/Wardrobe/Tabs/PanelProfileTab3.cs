@@ -2,12 +2,14 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Dresses the classic figure in armour. Its strip shows the four pieces that are worn, and their defence.</summary>
+/// <summary>
+/// Chooses armour for the classic figure. The header strip shows the four equipped pieces and their total defence.
+/// </summary>
 public sealed class PanelProfileTab3 : PanelProfileTab
 {
     private const int EmptySize = 48;
 
-    /// <summary>In the order of <see cref="ArmorPart"/>.</summary>
+    /// <summary>The four slots for armour, in the order of <see cref="ArmorPart"/>.</summary>
     private static readonly Slot[] _slots =
     [
         new(ArmorPart.Helmet, HeaderSize: 46, CellScale: 0.64f, () => ItemArmorsManager.emptyHelmet),
@@ -139,7 +141,7 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         image.ResizeSimpleTexture(EmptySize);
     }
 
-    /// <param name="HeaderSize">Of the worn piece on its button.</param>
-    /// <param name="CellScale">Of the pieces in the list.</param>
+    /// <param name="HeaderSize">The size of the equipped piece on its button.</param>
+    /// <param name="CellScale">The scale of the pieces in the list.</param>
     private sealed record Slot(ArmorPart Part, int HeaderSize, float CellScale, Func<Texture?> EmptyImage);
 }

@@ -2,7 +2,7 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Chooses the creature that the player rides, and whether he rides it.</summary>
+/// <summary>Chooses the creature that the player rides, and whether the player rides at all.</summary>
 public sealed class PanelProfileTab4 : PanelProfileTabMobs
 {
     private PanelProfileTabToggle _panelToggle = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The extras, each on a tab of its own within this one: body shape, tails, capes and banners.</summary>
+/// <summary>The tab for extras, with sub-pages for body shape, tails, capes and banners.</summary>
 public sealed class PanelProfileTab5 : PanelProfileTab
 {
     private PanelProfileTab[] _tabs = [];
