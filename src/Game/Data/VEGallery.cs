@@ -1,21 +1,21 @@
 namespace Quorvanel;
 
-/// <summary>Brings skins in from the player's own picture files, and out to them. It tells him what goes wrong.</summary>
+/// <summary>Loads skins from the player's own image files, and saves them as such. Errors are shown to the player.</summary>
 public static class VEGallery
 {
-    /// <summary>Of a picture that is loaded, unless the caller allows more.</summary>
+    /// <summary>The maximum width and height of a loaded image, in pixels, unless the caller allows more.</summary>
     public const int UsualMaxSide = 128;
 
     private const int MaxFileBytes = 32 << 20;
 
     private static readonly string[] _endings = ["png"];
 
-    /// <summary>The overlay stands for as long as a file dialog is open.</summary>
+    /// <summary>Whether a file dialog is open: the blocking panel is shown exactly that long.</summary>
     private static bool IsBusy => PanelsManager.GetUIPanel<PanelBlocking>().active;
 
-    /// <summary>Asks where to put a picture, and writes it there as a PNG file.</summary>
-    /// <param name="texture">The picture.</param>
-    /// <param name="saved">Is called once the file is written.</param>
+    /// <summary>Asks the player where to save an image, and saves it there as a PNG file.</summary>
+    /// <param name="texture">The image to save.</param>
+    /// <param name="saved">The callback for when the file is saved.</param>
     public static void SaveTexture(Texture texture, Action? saved = null)
     {
         if (IsBusy)
@@ -32,7 +32,8 @@ public static class VEGallery
         });
     }
 
-    /// <param name="onTexture">Gets the chosen picture, if it can be read and is not too large.</param>
+    /// <summary>Asks the player for an image file, and loads it.</summary>
+    /// <param name="onTexture">The callback that receives the image, if it can be read and is not too large.</param>
     public static void LoadTexture(Action<Texture> onTexture, int maxSide = UsualMaxSide)
     {
         if (IsBusy)
@@ -50,7 +51,7 @@ public static class VEGallery
         });
     }
 
-    /// <summary>Without a dialog the player has chosen nothing, and must know why.</summary>
+    /// <summary>Returns whether the system has no file dialog. The player is then told why nothing happens.</summary>
     private static bool ExplainMissingDialog()
     {
         if (Window.Main.LacksFileDialogs)
@@ -83,7 +84,7 @@ public static class VEGallery
             onTexture(texture);
     }
 
-    /// <summary>Nothing if the file can't be read, or is too long to be meant.</summary>
+    /// <summary>Reads a file; returns nothing if it can't be read, or is too long to be an image for the game.</summary>
     private static byte[] Read(string path)
     {
         try

@@ -1,13 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>Shows the banners of two teams on a map that is being built. They follow the map's meta, and go with the map.</summary>
+/// <summary>
+/// Shows the banners of two teams on a map that is being built. They are moved when the map's data changes, and destroyed with
+/// the map.
+/// </summary>
 public sealed class BannerModels : Component, IUpdate
 {
     private MapManager _manager = null!;
     private TeamBanner _red = null!, _blue = null!;
     private TeamBanners? _shown;
 
-    /// <summary>Does nothing on a map whose game has no such banners.</summary>
+    /// <summary>Shows the banners of a map. Does nothing if the map's game has no banners.</summary>
     public static void Show(MapManager manager)
     {
         if (manager.meta?.HasTeamBanners != true)

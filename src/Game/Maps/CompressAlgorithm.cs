@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>How a map that travels is packed.</summary>
+/// <summary>The compression of a map that is sent between players.</summary>
 public enum CompressAlgorithm
 {
     LZ4 = 0,

@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>What a scene that begins with a map shows until the map is there.</summary>
+/// <summary>The loading screen of a scene that has to load a map first.</summary>
 public static class LoadingScreen
 {
     /// <summary>
-    /// Covers the window at once, with an empty bar. The caller moves the bar, and switches the panel off in the end.
+    /// Covers the window at once, with an empty progress bar. The caller moves the bar, and hides the panel in the end.
     /// </summary>
     public static PanelProgress Show()
     {
@@ -14,7 +14,9 @@ public static class LoadingScreen
         return panel;
     }
 
-    /// <summary>Gives back what the loading and the last scene have left behind. For when the screen is dark.</summary>
+    /// <summary>
+    /// Frees the loading screen's images and other memory that is no longer needed. To be called while the screen is dark.
+    /// </summary>
     public static void FreeMemory()
     {
         PanelsManager.GetUIPanel<PanelProgress>().UnloadImages();

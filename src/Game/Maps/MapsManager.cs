@@ -2,16 +2,16 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quorvanel;
 
-/// <summary>Keeps the loaded maps, at most one of which is shown. It outlives all scenes.</summary>
+/// <summary>Holds the loaded maps, at most one of which is shown. It outlives all scenes.</summary>
 public sealed class MapsManager : VEComponent
 {
-    /// <summary>Reading a file is this share of loading its map.</summary>
+    /// <summary>The share of a map's progress bar that stands for reading its file.</summary>
     private const float ProgressAfterReading = 0.3f;
 
     private static MapsManager? _instance;
     private static MapManager? _activedMapManager;
 
-    /// <summary>By the key in their description.</summary>
+    /// <summary>The loaded maps by <see cref="MapMeta.gameMapKey"/>.</summary>
     private readonly Dictionary<string, MapManager> _mapManagers = [];
 
     private static readonly Dictionary<Texture, Material> _furnitureMaterials = [];
@@ -20,7 +20,7 @@ public sealed class MapsManager : VEComponent
         ? _instance
         : _instance = VEPersistent.instance.CreateChild<MapsManager>("MapsManager");
 
-    /// <summary>The one that is shown; null while there is none.</summary>
+    /// <summary>The map that is shown; null if there is none.</summary>
     public static MapManager? activedMapManager
     {
         get => _activedMapManager is { IsDestroyed: false } manager ? manager : null;
@@ -29,11 +29,9 @@ public sealed class MapsManager : VEComponent
 
     public static Map? activedMap => activedMapManager?.map;
 
-    /// <summary>
-    /// Loads a map from its file. Without a readable one it is missing afterwards.
-    /// </summary>
-    /// <param name="meta">Nothing is done when it is loaded already.</param>
-    /// <param name="progress">Is told how far it is, from 0 to 1.</param>
+    /// <summary>Loads a map from its file. If the file can't be read, <see cref="GetMap(MapMeta)"/> returns null afterwards.</summary>
+    /// <param name="meta">The map's description. A map that is loaded already is not loaded again.</param>
+    /// <param name="progress">The callback for the progress, from 0 to 1.</param>
     public IEnumerator<Wait> DoLoadMap(MapMetaLocal meta, Action<float>? progress = null)
     {
         if (GetMap(meta) == null)
@@ -55,7 +53,7 @@ public sealed class MapsManager : VEComponent
         progress?.Invoke(1);
     }
 
-    /// <summary>Loads a map that another player sent. If it can't be read, it is missing afterwards.</summary>
+    /// <summary>Loads a map that another player sent. If it can't be read, no such map is loaded afterwards.</summary>
     public IEnumerator<Wait> DoLoadRemoteMap(
         MapMetaRemote meta, byte[]? bytes, CompressAlgorithm algorithm, Action<float>? progress = null)
     {
@@ -70,7 +68,7 @@ public sealed class MapsManager : VEComponent
             yield return StartTask(DoLoadRemoteMap(meta, map, progress));
     }
 
-    /// <summary>Takes in a map that was read or made elsewhere.</summary>
+    /// <summary>Adds a map that was read or generated elsewhere.</summary>
     public IEnumerator<Wait> DoLoadRemoteMap(MapMeta meta, Map map, Action<float>? progress = null)
     {
         if (GetMap(meta) != null)
@@ -91,7 +89,7 @@ public sealed class MapsManager : VEComponent
 
     public MapManager? GetMap(string key) => _mapManagers.GetValueOrDefault(key);
 
-    /// <summary>Shows a loaded map, which everything that happens in the world then happens in.</summary>
+    /// <summary>Shows a loaded map, which becomes the world that all players, creatures and blocks belong to.</summary>
     public MapManager? ShowMap(MapMeta meta) => ShowMap(meta.gameMapKey);
 
     public MapManager? ShowMap(string key) => GetMap(key) is { } manager ? ShowMap(manager) : null;
@@ -118,7 +116,7 @@ public sealed class MapsManager : VEComponent
         return manager;
     }
 
-    /// <summary>Takes a map out of the memory. What was changed in it must have been saved.</summary>
+    /// <summary>Unloads a map. Its changes must have been saved.</summary>
     public void DestroyMap(MapMeta meta) => DestroyMap(meta.gameMapKey);
 
     public void DestroyMap(string key)
@@ -136,8 +134,8 @@ public sealed class MapsManager : VEComponent
     }
 
     /// <summary>
-    /// Brings the artifacts in the file of one of the player's maps up to what he has made of them since. To be run before
-    /// the map is opened or sent. A file that can't be read or written stays as it is.
+    /// Updates the artifacts in the file of one of the player's maps to their present versions. To be run before the map is
+    /// opened or sent. A file that can't be read or written stays as it is.
     /// </summary>
     public static IEnumerator<Wait> RefreshMapData(ThirdPartyMapMeta meta)
     {
@@ -149,7 +147,7 @@ public sealed class MapsManager : VEComponent
             yield return Wait.For(RecordFile.WriteLater(meta.DataPath, map));
     }
 
-    /// <summary>The one material that all decorations with a picture share.</summary>
+    /// <summary>Returns the material that all decorations with the same texture share.</summary>
     [return: NotNullIfNotNull(nameof(texture))]
     public static Material? GetFurnitureMaterial(Texture? texture)
     {

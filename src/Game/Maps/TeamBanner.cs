@@ -1,11 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>The banner of a team, as it stands on a map. It goes with the map.</summary>
+/// <summary>The banner of a team on a map. It is destroyed with the map.</summary>
 public sealed class TeamBanner
 {
     private const float ShadowSearchHeight = 0.7f;
 
-    /// <summary>Its pole goes into the ground.</summary>
+    /// <summary>
+    /// The banner's position within its cell. It is below the cell's floor, so that the pole stands in the ground.
+    /// </summary>
     private static readonly Vector3 _offsetInCell = new(0.5f, -0.65f, 0.5f);
 
     private readonly MapManager _manager;
@@ -31,7 +33,8 @@ public sealed class TeamBanner
         }
     }
 
-    /// <param name="cell">The one above the ground.</param>
+    /// <summary>Places the banner.</summary>
+    /// <param name="cell">The cell above the ground in which the banner stands.</param>
     public void StandIn(Vector3i cell)
     {
         _model.position = cell + _offsetInCell;
@@ -39,7 +42,7 @@ public sealed class TeamBanner
         IsShown = true;
     }
 
-    /// <summary>Turns it to the local player.</summary>
+    /// <summary>Turns the banner towards the local player.</summary>
     public void FacePlayer()
     {
         var way = (PlayersManager.localPlayer.position - _model.position) with { Y = 0 };

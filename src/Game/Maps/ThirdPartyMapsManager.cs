@@ -1,22 +1,24 @@
 namespace Quorvanel;
 
-/// <summary>The maps that the signed-in player made or downloaded. Each is an entry of his save record and a folder.</summary>
+/// <summary>
+/// The maps that the signed-in player made or downloaded. Each has an entry in the player's record and a folder.
+/// </summary>
 public static class ThirdPartyMapsManager
 {
     private const int Day = 1, Night = 2;
 
-    /// <summary>An empty map reaches the top of the world if both of its sides are shorter than this.</summary>
+    /// <summary>An empty map is as high as the world if both of its sides are shorter than this number of blocks.</summary>
     private const int WideSide = 55;
 
     private const int WideHeight = 90;
 
-    /// <summary>Only those whose files are there, the last added first.</summary>
+    /// <summary>The maps whose files exist, the last added first.</summary>
     private static readonly List<ThirdPartyMapMeta> _maps = [];
 
-    /// <summary>The picture of a map that has none, as JPEG.</summary>
+    /// <summary>The icon of a map that has none, as JPEG.</summary>
     public static byte[] EmptyIconBytes => field ??= ClassesManager.IconMapEmpty is { } image ? Images.EncodeJpeg(image) : [];
 
-    /// <summary>Lists the maps of the player who has just signed in, and gives him a home if he has none.</summary>
+    /// <summary>Lists the maps of the player who has just signed in. A player without a home gets one.</summary>
     public static IEnumerator<Wait> LoadMaps()
     {
         _maps.Clear();
@@ -37,16 +39,16 @@ public static class ThirdPartyMapsManager
         if (GetMapsCount(ClassesManager.HOME) > 0)
             yield break;
         yield return VEPersistent.instance.StartTask(CreateMap(Day, ClassesManager.HOME, template_name: null, map_name: null));
-        // Without its entry, what he builds there would be lost in a crash.
+        // Save the new home's entry now: without it, what the player builds there would be lost in a crash.
         VEPlayerData.SavePlayerData(force_update: false);
     }
 
-    /// <summary>The maps of a class; null if it has none.</summary>
-    /// <param name="sort">Whether the last changed come first.</param>
+    /// <summary>Returns the maps for a game; null if it has none.</summary>
+    /// <param name="sort">Whether the maps are sorted by their last change, newest first.</param>
     public static ThirdPartyMapMeta[]? GetMaps(string gameId, bool sort)
     {
         var maps = _maps.Where(meta => meta.gameId == gameId);
-        // Entries that were read hold universal time, new ones local time.
+        // Entries that were read from a file hold UTC, new ones local time.
         var listed = (sort ? maps.OrderByDescending(meta => meta.data.updated.ToUniversalTime()) : maps).ToArray();
         return listed.Length == 0 ? null : listed;
     }
@@ -57,8 +59,8 @@ public static class ThirdPartyMapsManager
 
     public static ThirdPartyMapMeta? GetNewlyCreatedMap(string game_id) => GetMaps(game_id, sort: true)?[0];
 
-    /// <summary>Makes a map as a copy of a home template, or of the first one if there is none of that name.</summary>
-    /// <param name="created">Is handed the new map, or null if its files could not be written.</param>
+    /// <summary>Creates a map as a copy of a home template, or of the first template if there is none of that name.</summary>
+    /// <param name="created">The callback that receives the new map, or null if its files could not be written.</param>
     public static IEnumerator<Wait> CreateMap(
         int day_night_mode, string game_id, string? template_name, string? map_name, Action<ThirdPartyMapMeta?>? created = null)
     {
@@ -69,7 +71,8 @@ public static class ThirdPartyMapsManager
     }
 
     /// <summary>
-    /// Makes a lawn between unseen walls, which count to its size. The answer is null if it could not be written.
+    /// Creates a flat map of grass between invisible walls, which count towards its size. Returns null if its files could not be
+    /// written.
     /// </summary>
     public static ThirdPartyMapMeta? CreateMap(int day_night_mode, string game_id, int width, int depth, string? map_name)
     {
@@ -83,9 +86,9 @@ public static class ThirdPartyMapsManager
         return AddMap(entry, null, Records.EncodeLZ4(BuildLawn(entry)));
     }
 
-    /// <summary>Stores a finished map. The answer is null if its id is no plain name or its files could not be written.</summary>
-    /// <param name="icon_bytes">Its picture as JPEG, if it has one.</param>
-    /// <param name="bytes">The map, packed with LZ4.</param>
+    /// <summary>Stores a finished map. Returns null if its id is not a plain name or its files could not be written.</summary>
+    /// <param name="icon_bytes">The map's icon as JPEG, if it has one.</param>
+    /// <param name="bytes">The map, compressed with LZ4.</param>
     public static ThirdPartyMapMeta? AddMap(VEDataMap3rd entry, byte[]? icon_bytes, byte[] bytes)
     {
         if (!VEPath.IsPlainName(entry.id))
@@ -101,7 +104,7 @@ public static class ThirdPartyMapsManager
         });
         if (!isWritten)
             return null;
-        // Two entries with one id would share a folder.
+        // Two entries with the same id would share a folder.
         _maps.RemoveAll(listed => listed.data.id == entry.id);
         VEPlayerData.RemoveMap(entry.id);
         _maps.Insert(0, meta);
@@ -109,7 +112,7 @@ public static class ThirdPartyMapsManager
         return meta;
     }
 
-    /// <summary>Gives a map a game, a name and a sky, and saves that at once if any of them is new.</summary>
+    /// <summary>Sets a map's game, name and sky, and saves them at once if any of them has changed.</summary>
     public static void ChangeMap(ThirdPartyMapMeta meta, string gameId, string name, int dayNightMode)
     {
         var entry = meta.data;
@@ -128,7 +131,7 @@ public static class ThirdPartyMapsManager
     {
         if (meta == null || !_maps.Remove(meta))
             return;
-        // A save that is still on its way would bring the folder back.
+        // A save that is still running would create the folder again.
         AtomicFile.Finish();
         TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
         VEPlayerData.RemoveMap(meta.data.id);
@@ -153,7 +156,7 @@ public static class ThirdPartyMapsManager
         day_night = dayNight,
     };
 
-    /// <summary>A map for two teams that has no banners yet gets them on the ground, in opposite corners.</summary>
+    /// <summary>Places banners on a map for two teams that has none yet: on the ground, in opposite corners.</summary>
     private static void PlaceBanners(VEDataMap3rd entry)
     {
         if (ClassesManager.GetMeta(entry.game) is not ClassMetaGame { hasTeamBanners: true } || !string.IsNullOrEmpty(entry.logic))

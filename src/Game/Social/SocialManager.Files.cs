@@ -1,8 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What the player knows of friends, and the files in the player's folder that keep it. It raises events and knows no
-/// screen.
+/// The player's friends, requests and chats, and the files in which they are stored. Screens subscribe to its events.
 /// </summary>
 public static partial class SocialManager
 {
@@ -10,21 +9,23 @@ public static partial class SocialManager
 
     private static readonly Dictionary<string, SocialFriendMessages> _messages = [];
 
-    /// <summary>They end when the data is let go.</summary>
+    /// <summary>The running tasks. They are stopped when the data is unloaded.</summary>
     private static readonly List<GameTask> _tasks = [];
 
     private static SocialData _social_data = new();
 
-    /// <summary>Null if the player's public profile has never been uploaded.</summary>
+    /// <summary>The last uploaded public profile; null if there has never been one.</summary>
     private static SocialProfileUploaded? _social_profile_uploaded;
 
-    /// <summary>The file that the data came from, and the only one it is written to; null while none is loaded.</summary>
+    /// <summary>
+    /// The file that the data was read from, which is the only one it is saved to; null while no data is loaded.
+    /// </summary>
     private static string? _dataPath;
 
-    /// <summary>Friends and requests; there are none while nobody is logged in.</summary>
+    /// <summary>Friends and requests; empty while no player is logged in.</summary>
     public static SocialData Data => _social_data;
 
-    /// <summary>Whether the data has changed since it was last written.</summary>
+    /// <summary>Whether the data has changed since it was last saved.</summary>
     public static bool SocialDataUpdated { get; set; }
 
     public static string PATH_SOCIAL_DATA => Path.Combine(SocialFolder, "data.dat");
@@ -37,16 +38,18 @@ public static partial class SocialManager
 
     private static string AvatarsFolder => Path.Combine(VEPlayerData.SessionPath, "friends_icons");
 
-    /// <summary>The server's time: all that is written of friends is compared with times that the server has set.</summary>
+    /// <summary>The server's time, because times of messages are compared with those that the server has set.</summary>
     private static DateTime Now => Backend.Link.Now.UtcDateTime;
 
+    /// <summary>Returns the path of a player's avatar.</summary>
     /// <exception cref="ArgumentException">The id can't be the name of a file.</exception>
     public static string GetAvatarPath(string id) => VEPath.CombineName(AvatarsFolder, id) + ".png";
 
-    /// <inheritdoc cref="GetAvatarPath"/>
+    /// <summary>Returns the path of the chat with a friend.</summary>
+    /// <exception cref="ArgumentException">The id can't be the name of a file.</exception>
     public static string GetFriendMessagesPath(string id) => VEPath.CombineName(MessagesFolder, id) + ".dat";
 
-    /// <summary>Loads friends and requests with their avatars. Chats are read when they are needed.</summary>
+    /// <summary>Loads friends and requests with their avatars. Chats are loaded when they are opened.</summary>
     public static void LoadSocialData()
     {
         ForgetSocialData();
@@ -68,7 +71,7 @@ public static partial class SocialManager
         StartTask(DoLoadAvatars());
     }
 
-    /// <summary>Writes the data if it has changed, or in any case. Returns whether the file is up to date now.</summary>
+    /// <summary>Saves the data if it has changed or if forced, and returns whether the file is up to date.</summary>
     public static bool SaveSocialData(bool forced)
     {
         if (_dataPath != null && (forced || SocialDataUpdated))
@@ -76,7 +79,7 @@ public static partial class SocialManager
         return !SocialDataUpdated;
     }
 
-    /// <summary>The chat with a friend; an empty one if there is none that can be read.</summary>
+    /// <summary>Loads the chat with a friend; returns an empty one if there is none, or it can't be read.</summary>
     public static SocialFriendMessages LoadFriendMessage(string id)
     {
         if (_messages.TryGetValue(id, out var known))
@@ -87,7 +90,7 @@ public static partial class SocialManager
         return chat;
     }
 
-    /// <summary>Another player's avatar; null if there is no file of it.</summary>
+    /// <summary>Reads another player's avatar; returns null if there is no file for it.</summary>
     internal static Texture? ReadAvatar(string id) => VETexture.TextureFromFile(GetAvatarPath(id), limitSize: true);
 
     internal static void ForgetSocialData()
@@ -103,8 +106,9 @@ public static partial class SocialManager
     }
 
     /// <summary>
-    /// Puts aside what belongs to an account on another server: how far its mailbox was read, and the numbers by which it
-    /// knows the friends. There they are other people's.
+    /// Switches the data to the account that is logged in, which may be on another server. The time of the last mail is stored
+    /// per account. The friends' account ids and public numbers are removed, because on another server they belong to other
+    /// players.
     /// </summary>
     private static void AdoptAccount()
     {
@@ -124,7 +128,7 @@ public static partial class SocialManager
         SocialDataUpdated = true;
     }
 
-    /// <summary>Writes the data without keeping the game waiting for the disk.</summary>
+    /// <summary>Saves the data in the background, so that the game does not wait for the disk.</summary>
     private static void SaveSocialDataLater()
     {
         if (_dataPath != null)

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <content>The list of friends.</content>
 public static partial class SocialManager
 {
-    /// <summary>A friend has come or gone.</summary>
+    /// <summary>Raised when a friend was added or removed.</summary>
     public static event Action? FriendsChanged;
 
     public static bool HasFriends => Data.friends.Count > 0;
@@ -12,7 +12,9 @@ public static partial class SocialManager
 
     public static bool IsFriendByPlayerId(string? id) => GetFriend(id) != null;
 
-    /// <summary>Those in a room first, then those who are online, then by when the player last had to do with them.</summary>
+    /// <summary>
+    /// Returns the friends: those in a room first, then those online, then by the last contact with the player.
+    /// </summary>
     public static SocialFriend[]? GetFriends() => !HasFriends ? null :
     [
         .. Data.friends
@@ -20,7 +22,7 @@ public static partial class SocialManager
             .ThenByDescending(friend => friend.updated_time),
     ];
 
-    /// <summary>Befriends somebody who is in the same room.</summary>
+    /// <summary>Adds a player in the same room to the friends.</summary>
     public static void AddFriend(RemotePlayer player)
     {
         if (!VEPath.IsPlainName(player.identify))
@@ -29,7 +31,9 @@ public static partial class SocialManager
         UpdateFriend(player);
     }
 
-    /// <summary>Notes that a friend was met, and what is new about the friend. Nothing happens for a stranger.</summary>
+    /// <summary>
+    /// Updates a friend's data and the time of the last contact after a meeting in a room. Does nothing for other players.
+    /// </summary>
     public static void UpdateFriend(RemotePlayer player)
     {
         if (GetFriend(player.identify) is not { } friend)
@@ -49,7 +53,7 @@ public static partial class SocialManager
         SaveSocialDataLater();
     }
 
-    /// <summary>Notes that the player has to do with a friend, who stands further up from the next showing on.</summary>
+    /// <summary>Updates the time of the last contact with a friend, by which the list is sorted when it is next shown.</summary>
     public static void Touch(SocialFriend friend)
     {
         friend.updated_time = Now;
@@ -62,7 +66,7 @@ public static partial class SocialManager
         SaveSocialData(forced: true);
     }
 
-    /// <summary>Forgets a friend but not the chat, which is there again if the two make friends once more.</summary>
+    /// <summary>Removes a friend. The chat is kept, and is shown again if the two players become friends once more.</summary>
     public static void RemoveFriend(SocialFriend friend)
     {
         Data.friends.RemoveAll(entry => entry.id == friend.id);
@@ -71,7 +75,7 @@ public static partial class SocialManager
         FriendsChanged?.Invoke();
     }
 
-    /// <summary>Adds a friend at the end of the list, unless the player is one already.</summary>
+    /// <summary>Adds a friend at the end of the list, unless the player is a friend already.</summary>
     private static void Befriend(SocialFriend friend)
     {
         if (IsFriendByPlayerId(friend.id))

@@ -6,14 +6,14 @@ public static partial class SocialManager
     private static string? _account_id;
     private static string? _qrv_id;
 
-    /// <summary>Null while the player is offline.</summary>
+    /// <summary>Returns the id of the player's account; null while the player is offline.</summary>
     public static string? GetAccountId() => _account_id;
 
-    /// <summary>The number that others type to find him; null until it is known.</summary>
+    /// <summary>Returns the public number by which other players can find this one; null until it is known.</summary>
     public static string? GetQrvId() => _qrv_id;
 
-    /// <summary>Takes the ids of an account, and has a public number drawn if it has none.</summary>
-    /// <param name="account">Null if the login has failed.</param>
+    /// <summary>Stores the ids of an account after a login, and requests a public number if the account has none.</summary>
+    /// <param name="account">The account; null if the login has failed.</param>
     public static void OnLogin(AccountInfo? account)
     {
         _account_id = account?.AccountId;
@@ -22,7 +22,7 @@ public static partial class SocialManager
             VEPersistent.instance.StartTask(ObtainQrvId(account.AccountId));
     }
 
-    /// <summary>If it fails, the next login tries again.</summary>
+    /// <summary>Requests a public number. If that fails, the next login tries again.</summary>
     private static IEnumerator<Wait> ObtainQrvId(string account_id)
     {
         var drawing = CloudTableManager.Client.DrawPublicIdAsync();

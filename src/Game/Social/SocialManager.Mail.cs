@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <content>
-/// Mail between players who are not in one room. What the player sends is on the disk before the server hears of it, and stays
-/// there until the server has confirmed it.
+/// Mail between players who are not in the same room. An outgoing mail is saved before it is sent, and is only deleted after the
+/// server has confirmed it.
 /// </content>
 public static partial class SocialManager
 {
@@ -11,10 +11,10 @@ public static partial class SocialManager
     private static GameTask? _sending;
     private static bool _sendsNow;
 
-    /// <summary>The server has taken in some of the mail that waited.</summary>
+    /// <summary>Raised when the server has confirmed some of the outgoing mail.</summary>
     public static event Action? MailSent;
 
-    /// <summary>Sends what was left over from an earlier time.</summary>
+    /// <summary>Sends the mail that could not be sent earlier.</summary>
     public static void SendWaitingMail()
     {
         _sendsNow = true;
@@ -22,9 +22,11 @@ public static partial class SocialManager
             _sending = StartTask(DoSendMail());
     }
 
-    /// <param name="card">Who is asked.</param>
-    /// <param name="message">Comes with the request; may be empty.</param>
-    /// <param name="onResult">Gets null once the server has the request. After an error it is sent later by itself.</param>
+    /// <summary>Sends a friend request.</summary>
+    /// <param name="card">The player who receives the request.</param>
+    /// <param name="message">The text of the request; may be empty.</param>
+    /// <param name="onResult">The callback that receives the error, or null once the server has the request. After an error, the
+    /// request is sent later automatically.</param>
     public static void SendFriendRequest(SocialPlayerProfile card, string message, Action<ServiceError?> onResult)
     {
         SaveAvatar(card);
@@ -72,14 +74,16 @@ public static partial class SocialManager
         RestoreMessage(mail);
     }
 
-    /// <summary>Whether a message of the player's own has not reached the server yet.</summary>
+    /// <summary>Whether one of the player's own messages has not been confirmed by the server yet.</summary>
     public static bool IsWaiting(string friend_id, SocialFriendMessage message) =>
         !message.from_friend && Data.outgoing.Exists(mail => IsSame(mail, message) && mail.to == friend_id);
 
     private static bool IsSame(SocialOutgoingMail mail, SocialFriendMessage message) =>
         mail.kind == MailKind.Chat && mail.time == message.time && mail.message == message.message;
 
-    /// <summary>Adds a message that will be sent to its chat, unless it is there: the game may have ended in between.</summary>
+    /// <summary>
+    /// Adds an outgoing message to its chat if it is missing there, because the game was stopped before the chat was saved.
+    /// </summary>
     private static void RestoreMessage(SocialOutgoingMail mail)
     {
         if (mail.kind != MailKind.Chat)
@@ -98,7 +102,7 @@ public static partial class SocialManager
         var earlier = Data.outgoing.Find(other => other.kind == mail.kind && other.to == mail.to);
         if (earlier != null && mail.kind != MailKind.Chat)
         {
-            // The server may have it already. With the same id it is delivered once.
+            // The server may have received it already. With the same id it is not delivered twice.
             if (earlier.is_accepted == mail.is_accepted)
                 mail.id = earlier.id;
             Data.outgoing.Remove(earlier);
@@ -111,7 +115,7 @@ public static partial class SocialManager
             SendWaitingMail();
     }
 
-    /// <summary>The task that sends one mail after the other, in the order in which they were written.</summary>
+    /// <summary>Sends all outgoing mails one by one, in the order in which they were written.</summary>
     private static IEnumerator<Wait> DoSendMail()
     {
         while (Data.outgoing.Find(mail => mail.account_id == _account_id && !mail.isRefused) is { } mail)
@@ -141,10 +145,13 @@ public static partial class SocialManager
         onResult?.Invoke(error);
     }
 
-    /// <summary>Notes in one and the same file that a mail is done and what follows from it.</summary>
+    /// <summary>
+    /// Marks a mail as confirmed or refused, and applies the consequences. Both are stored in the same file, so they can't get
+    /// out of step.
+    /// </summary>
     private static void Settle(SocialOutgoingMail mail, bool isRefused)
     {
-        // A friend who is unknown to this server may come there yet.
+        // A friend who is unknown to this server may register there later.
         mail.isRefused = isRefused;
         if (isRefused && mail.kind == MailKind.Chat)
             return;

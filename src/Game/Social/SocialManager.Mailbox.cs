@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
 /// <content>
-/// Reading the player's mailbox. The time up to which it was read is written last: if the game ends before that, the same mail
-/// comes again and is recognised.
+/// Receives the player's mail. The time of the last received mail is saved last: if the game is stopped before that, the same
+/// mail is fetched again and recognised as known.
 /// </content>
 public static partial class SocialManager
 {
     private static GameTask? _pulling;
     private static Action<ServiceError?>? _onPulled;
 
-    /// <summary>Fetches the mail that has come since the last time.</summary>
-    /// <param name="onResult">Called once; with an error nothing has changed.</param>
+    /// <summary>Fetches the mail that has arrived since the last call.</summary>
+    /// <param name="onResult">Called once. After an error nothing has changed.</param>
     public static void PullEvents(Action<ServiceError?> onResult)
     {
         _onPulled += onResult;
@@ -38,8 +38,11 @@ public static partial class SocialManager
         onPulled?.Invoke(error);
     }
 
-    /// <summary>Applies the results only: filtering a thousand texts and writing chats would stall the game.</summary>
-    /// <param name="mails">The newest first.</param>
+    /// <summary>
+    /// Applies received mail. Other threads filter the texts and save the chats, because a thousand messages would block the
+    /// game.
+    /// </summary>
+    /// <param name="mails">The received mail, newest first.</param>
     private static IEnumerator<Wait> DoReceive(List<ReceivedMail> mails)
     {
         var reading = Task.Run(() => new ReceivedItems(mails));
@@ -77,7 +80,9 @@ public static partial class SocialManager
         Data.friend_requests.Insert(0, request);
     }
 
-    /// <summary>A response without a request, or the second one, changes nothing.</summary>
+    /// <summary>
+    /// Applies the response to a friend request. It is ignored if there is no such request, or if it was answered already.
+    /// </summary>
     private static void ReceiveResponse(ReceivedMail mail)
     {
         // The response proves that the request has arrived, even if the server's confirmation was lost.
@@ -97,9 +102,9 @@ public static partial class SocialManager
             Befriend(request);
     }
 
-    /// <summary>Adds to new messages those that are known, and writes the chat. Runs on another thread.</summary>
-    /// <param name="received">The new ones; then the whole chat.</param>
-    /// <param name="known">Null to read them from the disk.</param>
+    /// <summary>Adds the known messages of a chat to newly received ones, and saves the chat. Runs on another thread.</summary>
+    /// <param name="received">The new messages. Afterwards it contains the whole chat.</param>
+    /// <param name="known">The known messages; null to read them from the file.</param>
     private static async Task<(bool HasNew, bool IsWritten)> MergeAsync(
         SocialFriendMessages received, SocialFriendMessage[]? known)
     {
@@ -112,7 +117,7 @@ public static partial class SocialManager
         return (hasNew, !hasNew || await RecordFile.WriteLater(path, received));
     }
 
-    /// <summary>What another player has written, as one line and without offensive words.</summary>
+    /// <summary>Removes line breaks and offensive words from another player's text.</summary>
     private static string? CleanText(string? text)
     {
         return VEWordFilter.FilterWord(text == null ? null : string.Concat(text.Select(ToPrintable)));
@@ -120,12 +125,12 @@ public static partial class SocialManager
         static char ToPrintable(char letter) => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter;
     }
 
-    /// <summary>The mails of one pull by what they are. Each kind keeps their order.</summary>
+    /// <summary>The mails of one request, grouped by kind. Each group keeps their order.</summary>
     private sealed class ReceivedItems
     {
         public ReceivedItems(List<ReceivedMail> mails)
         {
-            // A sender's id names files.
+            // The sender's id is used in file names.
             foreach (var mail in mails.Where(mail => AccountRules.IsId(mail.From)))
             {
                 if (mail.Kind == MailKind.Request)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>Which friends are online, and in which rooms.</content>
+/// <content>Tells which friends are online, and in which rooms.</content>
 public static partial class SocialManager
 {
     private static readonly TimeSpan _maxPresenceAge = TimeSpan.FromHours(3);
@@ -8,17 +8,19 @@ public static partial class SocialManager
     private static Presence? _presence;
     private static GameTask? _presenceTask;
 
-    /// <summary>The region has told which friends are there.</summary>
+    /// <summary>Raised when the region's server has reported which friends are online.</summary>
     public static event Action? FriendsFound;
 
-    /// <summary>Lets friends know the room that the player is in.</summary>
+    /// <summary>Reports the room that the player has entered to the server, where friends can see it.</summary>
     public static void OnPlayerEnteringGame(NetworkRoomData room) =>
         SetPresence(NetworkLobby.CurrentRegion ?? "", room.id, room.name, room.game);
 
     public static void OnPlayerLeavingGame() => SetPresence("", "", "", "");
 
-    /// <param name="player_id">A friend's.</param>
-    /// <param name="onResult">Whether the server has answered, and what it knows: null for one who never was in a room.</param>
+    /// <summary>Asks the server where a friend is.</summary>
+    /// <param name="player_id">The friend's player id.</param>
+    /// <param name="onResult">The callback that receives whether the request has succeeded, and the friend's status; null for a
+    /// player who has never been in a room.</param>
     public static void GetFriendOnlineStatus(string player_id, Action<bool, SocialFriendStatus?> onResult)
     {
         StartTask(DoAsk());
@@ -34,7 +36,7 @@ public static partial class SocialManager
         }
     }
 
-    /// <summary>Asks the region which friends are there. It answers for the first 512.</summary>
+    /// <summary>Asks the region's server which friends are online. It reports on the first 512 friends only.</summary>
     public static void SearchFriendsOnServer()
     {
         if (HasFriends && Backend.Rooms.State == RoomClientState.InLobby)
@@ -62,7 +64,9 @@ public static partial class SocialManager
         }
     }
 
-    /// <summary>Notes whether a friend's game can enter the same rooms as this one.</summary>
+    /// <summary>
+    /// Compares the version of a friend's game with this one: only players with the same version can enter the same rooms.
+    /// </summary>
     public static void HandleFriendNetworkVersion(SocialFriendStatus status, string? friend_version)
     {
         var order = CompareVersions(friend_version, NetworksManager.NETWORK_VERSION);
@@ -71,7 +75,7 @@ public static partial class SocialManager
         status.is_old_version = order < 0;
     }
 
-    /// <summary>What is no plain version counts as older.</summary>
+    /// <summary>Compares two versions. Text that is no valid version counts as older.</summary>
     private static int CompareVersions(string? version, string own)
     {
         if (version == own)
@@ -105,7 +109,9 @@ public static partial class SocialManager
             _presenceTask = VEPersistent.instance.StartTask(DoSendPresence());
     }
 
-    /// <summary>One request at a time: an earlier one that arrives late must not have the last word.</summary>
+    /// <summary>
+    /// Sends the player's presence. Only one request runs at a time, so that an earlier one can't overwrite a later one.
+    /// </summary>
     private static IEnumerator<Wait> DoSendPresence()
     {
         while (_presence is { } current)

@@ -3,14 +3,16 @@ using System.Text.Json.Nodes;
 
 namespace Quorvanel;
 
-/// <content>The card by which others know the player before they are friends, and the cards and avatars of others.</content>
+/// <content>
+/// The player's public profile, which others see before they are friends, and the profiles and avatars of others.
+/// </content>
 public static partial class SocialManager
 {
     private const int MaxAvatarText = 9999, MaxSkinName = 100;
 
     private static Texture? DefaultAvatar => ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)?.icon;
 
-    /// <summary>Uploads what has changed of the player's own card.</summary>
+    /// <summary>Uploads the player's public profile if it has changed.</summary>
     public static void CheckAndUploadSocialProfile()
     {
         var last = _social_profile_uploaded?.account_id == _account_id ? _social_profile_uploaded : null;
@@ -27,8 +29,9 @@ public static partial class SocialManager
             StartTask(DoUpload(new PublicProfile(profile, avatar), current));
     }
 
-    /// <param name="public_id">The number that the player has typed.</param>
-    /// <param name="onResult">Gets the card or the reason why there is none.</param>
+    /// <summary>Requests the profile of another player.</summary>
+    /// <param name="public_id">The public number that the player has typed.</param>
+    /// <param name="onResult">The callback that receives the profile, or the reason why there is none.</param>
     public static void GetPlayerProfileByQrvID(string public_id, Action<SocialPlayerProfile?, ServiceError?> onResult)
     {
         StartTask(DoFind());
@@ -44,7 +47,7 @@ public static partial class SocialManager
         }
     }
 
-    /// <inheritdoc cref="GetPlayerProfileByQrvID"/>
+    /// <summary>Requests the profile of another player by the id of the account.</summary>
     public static void GetPlayerProfileByAccountID(string account_id, Action<SocialPlayerProfile?, ServiceError?> onResult) =>
         StartTask(DoFetchCard(account_id, onResult));
 
@@ -73,7 +76,9 @@ public static partial class SocialManager
         ["vip"] = true,
     }.ToJsonString();
 
-    /// <summary>The name of a skin that all games have, or the icon of the player's own; null if that is too large.</summary>
+    /// <summary>
+    /// Returns the name of a skin that all games have, or the encoded icon of the player's own skin; null if that is too large.
+    /// </summary>
     private static string? DescribeAvatar()
     {
         var text = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind) switch
@@ -127,7 +132,7 @@ public static partial class SocialManager
         AtomicFile.WriteLater(GetAvatarPath(id), () => png);
     }
 
-    /// <summary>The task that finds the avatars that requests still lack, one after the other.</summary>
+    /// <summary>Loads the missing avatars of players with a pending request, one by one.</summary>
     private static IEnumerator<Wait> DoLoadAvatars()
     {
         while (Data.friend_requests.Find(request => request.avatar == null) is { } request)

@@ -1,36 +1,38 @@
 namespace Quorvanel;
 
-/// <content>The requests to become friends.</content>
+/// <content>Friend requests.</content>
 public static partial class SocialManager
 {
-    /// <summary>With more requests on one side, sent or received, those that are answered go when the list is closed.</summary>
+    /// <summary>
+    /// The maximum number of sent or received requests. Above it, answered requests are removed when the list is closed.
+    /// </summary>
     public const int KEEP_REQUESTS_COUNT = 60;
 
     public static List<SocialFriendRequest> AllRemoteAndLocalRequests => Data.friend_requests;
 
-    /// <summary>Whether a request has come since the player last looked.</summary>
+    /// <summary>Whether a request has arrived since the player last opened the list.</summary>
     public static bool IsNewRemoteRequest => Data.has_new_remote_request;
 
-    /// <summary>Whether a request of the player's own was answered since the player last looked.</summary>
+    /// <summary>Whether one of the player's own requests was answered since the player last opened the list.</summary>
     public static bool IsNewRemoteResponse => Data.has_new_remote_response;
 
     public static void CleanNewRemoteRequest() => Data.has_new_remote_request = false;
 
     public static void CleanNewRemoteResponse() => Data.has_new_remote_response = false;
 
-    /// <summary>Whether the player has sent a request to an account, whatever has become of it.</summary>
-    /// <param name="account_id">An account belongs to one server, while another gives its public number to somebody else.</param>
+    /// <summary>Whether the player has sent a request to an account, answered or not.</summary>
+    /// <param name="account_id">The account's id. It is unique, while public numbers are assigned by each server.</param>
     public static bool IsFriendRequested(string? account_id) =>
         Data.friend_requests.Exists(request => request.local_request && request.account_id == account_id);
 
     private static SocialFriendRequest? FindReceived(string from, DateTime time) =>
         Data.friend_requests.Find(request => !request.local_request && request.id == from && request.time == time);
 
-    /// <summary>The requests of one side, the newest first; null if there are none.</summary>
+    /// <summary>Returns a copy of the sent or received requests, newest first; null if there are none.</summary>
     public static SocialFriendRequest[]? DuplicateFriendRequests(bool local) =>
         Data.friend_requests.Where(request => request.local_request == local).ToArray() is { Length: > 0 } side ? side : null;
 
-    /// <summary>Drops the oldest answered requests of a side that has too many. Those that wait all stay.</summary>
+    /// <summary>Removes the oldest answered requests if there are too many. Pending requests are never removed.</summary>
     public static void TrimFriendRequests()
     {
         if (Trim(local: false) | Trim(local: true))

@@ -1,13 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>What the lists of the player's own things have to ask the workshop.</summary>
+/// <summary>Connects the lists of the player's own creations with the workshop.</summary>
 public static class ShareGuard
 {
-    /// <summary>Asks before a thing is deleted. One that is shared has to be taken back first.</summary>
-    /// <param name="type">Its kind.</param>
+    /// <summary>
+    /// Asks for confirmation before a creation is deleted. One that is shared has to be withdrawn from the workshop first.
+    /// </summary>
+    /// <param name="type">The kind of creation.</param>
     /// <param name="id">The id of its record, or the name of the skin.</param>
-    /// <param name="question">The key of the question.</param>
-    /// <param name="delete">Deletes it. If it was bought, its document goes too.</param>
+    /// <param name="question">The localization key of the question.</param>
+    /// <param name="delete">The callback that deletes the creation. If it was bought, its document is deleted, too.</param>
     public static void AskToDelete(WorkshopShareType type, string? id, string question, Action delete)
     {
         if (WorkshopManager.GetSharedDocument(type, id) != null)
@@ -23,7 +25,7 @@ public static class ShareGuard
         });
     }
 
-    /// <summary>Makes a bought thing the player's, if the record does not name it as owned.</summary>
+    /// <summary>Marks a bought creation as owned, if the player's record does not do so yet.</summary>
     public static void OwnIfBought(WorkshopShareType type, IOwnCraftedItem item)
     {
         if (!item.IsAvailable && WorkshopManager.GetDocumentOfCopy(type, item.RecordId) != null)

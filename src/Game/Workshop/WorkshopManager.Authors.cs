@@ -1,21 +1,21 @@
 namespace Quorvanel;
 
-/// <summary>What an author's page shows.</summary>
+/// <summary>The content of an author's page.</summary>
 /// <param name="Portrait">The author's skin.</param>
-/// <param name="Documents">All types, also those without documents.</param>
+/// <param name="Documents">The documents of each type; a type without documents has an empty list.</param>
 public sealed record WorkshopAuthor(
     Texture Portrait, IReadOnlyDictionary<WorkshopShareType, WorkshopItem[]> Documents);
 
-/// <content>Authors: their pages, followers and earnings, and the comments on what they share.</content>
+/// <content>Authors with their pages, followers and earnings, and the comments on their documents.</content>
 public static partial class WorkshopManager
 {
     private const string Earnings = "earnings";
     private const int MaxPortraitSide = 1024, MaxDocumentsOfAuthor = 1000;
 
     /// <summary>Posts a comment.</summary>
-    /// <param name="id">That of the document.</param>
-    /// <param name="text">The comment.</param>
-    /// <param name="finished">Gets the comment as it was stored; null after a failure.</param>
+    /// <param name="id">The id of the document.</param>
+    /// <param name="text">The text of the comment.</param>
+    /// <param name="finished">The callback that receives the comment as it was stored; null after a failure.</param>
     public static void CommitComment(string id, string text, Action<WorkshopResult, WorkshopComment?> finished)
     {
         WorkshopComment? comment = null;
@@ -39,7 +39,7 @@ public static partial class WorkshopManager
         }
     }
 
-    /// <summary>Follows an author, and keeps the portrait for the list of authors.</summary>
+    /// <summary>Follows an author, and caches the portrait for the list of followed authors.</summary>
     public static void FollowAuthor(VEDataFollowed data, Texture avatar, Action<WorkshopResult> finished)
     {
         RunInTurn(Steps, finished);
@@ -76,14 +76,16 @@ public static partial class WorkshopManager
         }
     }
 
-    /// <summary>Where the portrait of a followed author lies.</summary>
+    /// <summary>Returns the path of a followed author's portrait.</summary>
     /// <exception cref="ArgumentException">The id can't be the name of a file.</exception>
     public static string GetPortraitPath(string id) =>
         VEPath.CombineName(Path.Combine(VEPlayerData.SessionPath, "follows_icons"), id) + ".png";
 
-    /// <summary>Fetches an author's figures. Only the player's own hold coins.</summary>
-    /// <param name="author_id">The session id.</param>
-    /// <param name="finished">Gets null after a failure.</param>
+    /// <summary>
+    /// Requests an author's numbers of followers and downloads. The earned coins are only included for the player's own id.
+    /// </summary>
+    /// <param name="author_id">The author's session id.</param>
+    /// <param name="finished">The callback that receives the numbers; null after a failure.</param>
     public static void LoadSummary(string author_id, Action<WorkshopResult, AuthorSummary?> finished)
     {
         AuthorSummary? summary = null;
@@ -101,11 +103,14 @@ public static partial class WorkshopManager
         }
     }
 
-    /// <summary>Adds earned coins to the player's own. One that was stopped before goes on with the amount it had.</summary>
+    /// <summary>
+    /// Transfers earned coins to the player's record. A transfer that was interrupted earlier is finished with its original
+    /// amount.
+    /// </summary>
     public static void WithdrawEarnings(int coins, Action<WorkshopResult> finished) => RunInTurn(
         ending => Collect(VEPlayerData.Orders.Open(Earnings, coins), ending), finished);
 
-    /// <summary>Fetches what an author shares.</summary>
+    /// <summary>Downloads the content of an author's page.</summary>
     public static void LoadAuthor(string author_id, Action<WorkshopResult, WorkshopAuthor?> finished)
     {
         WorkshopAuthor? author = null;
@@ -136,7 +141,7 @@ public static partial class WorkshopManager
         }
     }
 
-    /// <summary>The task that moves earnings from the server into the player's record.</summary>
+    /// <summary>Moves earnings from the server into the player's record.</summary>
     private static IEnumerator<Wait> Collect(CoinOrder order, WorkshopEnding ending)
     {
         if (!VEPlayerData.SavePlayerData(force_update: false))
@@ -155,7 +160,7 @@ public static partial class WorkshopManager
     private static void KeepPortrait(string author_id, Texture portrait) =>
         PlayerFile.TryWriteBytes(GetPortraitPath(author_id), Images.EncodePng(portrait));
 
-    /// <summary>Whatever the list says, all in it is that author's.</summary>
+    /// <summary>Reads an author's page. Whatever the file says, the author is set as the owner of all documents in it.</summary>
     private static (Texture Portrait, List<WorkshopItem> Items)? ReadAuthor(string author_id, byte[] bytes)
     {
         const string source = "The page of an author";

@@ -1,16 +1,19 @@
 namespace Quorvanel;
 
 /// <content>
-/// Buying. The content is fetched and checked first; then the author is credited, the copy installed, and the price taken.
-/// A game that is stopped on the way goes on from its open order, so that nobody pays twice or for nothing.
+/// Buying documents. The content is downloaded and validated first; then the author is credited, the copy installed, and the
+/// price paid. If the game is stopped in between, the open order is continued at the next start, so that nobody pays twice or for
+/// nothing.
 /// </content>
 public static partial class WorkshopManager
 {
-    /// <summary>Buys a document for its price, and installs it beside what the player has.</summary>
+    /// <summary>Buys a document, and installs a copy of its content.</summary>
     public static void PurchaseDocument(WorkshopNetworkDocument document, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Purchase(document, ending), finished);
 
-    /// <summary>Replaces a bought copy by the author's newer version, for nothing. A copy that the player changed stays.</summary>
+    /// <summary>
+    /// Replaces a bought copy by the author's newer version, free of charge. A copy that the player has changed is kept.
+    /// </summary>
     public static void UpgradeDocument(WorkshopNetworkDocument document, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Upgrade(document, ending), finished);
 
@@ -51,7 +54,7 @@ public static partial class WorkshopManager
             yield break;
         }
 
-        // The list names the copy first, or nobody would know of one that is only half installed when the game is stopped.
+        // Save the list before installing the copy. Otherwise a half-installed copy would never be found if the game is stopped.
         var copyId = content.ChooseId(document.id);
         AddDocument(WorkshopDocumentSource.Downloaded, Describe(document, content, copyId));
         if (!Install(content, icon, copyId))
@@ -78,14 +81,14 @@ public static partial class WorkshopManager
             ending.Fail(document.IsDamaged ? WorkshopResult.Damaged : WorkshopResult.Unreachable);
             yield break;
         }
-        // What the player has worked on since is the player's own, and stays.
+        // If the player has changed the old copy, it stays, and the new version is installed beside it.
         string? copyId = null;
         var notes = GetWorkshopDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id)?.Private;
         if (notes?.LocalId is { } localId && WorkshopKinds.Of(document.share_type).Find(localId) is { } copy)
         {
             var fingerprint = copy.GetFingerprint();
             yield return Wait.For(fingerprint);
-            // It is the new version already if the game was stopped before the list knew of it.
+            // If the game was stopped before the list was saved, the copy is the new version already.
             if (fingerprint.Result == notes.LocalFingerprint || fingerprint.Result == content.Fingerprint)
                 copyId = localId;
         }
@@ -100,11 +103,13 @@ public static partial class WorkshopManager
         DownloadsChanged?.Invoke();
     }
 
-    /// <summary>Puts the content among the player's things. The entry of a map and what is owned lie in the player's record.</summary>
+    /// <summary>
+    /// Installs the content as one of the player's creations. Maps and owned items are also stored in the player's record.
+    /// </summary>
     private static bool Install(IWorkshopContent content, Texture icon, string copyId) =>
         content.Install(icon, copyId) && VEPlayerData.SavePlayerData(force_update: false);
 
-    /// <summary>What the list of bought things says about a copy.</summary>
+    /// <summary>Creates the list's entry for a bought copy.</summary>
     private static WorkshopItem Describe(WorkshopNetworkDocument document, IWorkshopContent content, string copyId) =>
         document.document with
         {
@@ -115,7 +120,7 @@ public static partial class WorkshopManager
             },
         };
 
-    /// <summary>Takes the coins for what was installed just before the game was stopped, and deletes what was installed by half.</summary>
+    /// <summary>Finishes purchases that were interrupted: pays for complete copies, and deletes half-installed ones.</summary>
     private static void FinishPurchases()
     {
         foreach (var item in GetDocuments(WorkshopDocumentSource.Downloaded))
@@ -129,13 +134,14 @@ public static partial class WorkshopManager
                 Pay(order, order.Coins);
                 continue;
             }
-            // The order stays open: the server has counted it, and does not count it again when the player tries once more.
+            // Keep the order open: the server has credited the author, and won't do so again if the player buys the document
+            // later.
             WorkshopKinds.Of(type).DeleteRemains(copyId);
             RemoveDocument(WorkshopDocumentSource.Downloaded, type, item.Id);
         }
     }
 
-    /// <summary>Takes the price. The order ends in the same save.</summary>
+    /// <summary>Takes the price from the player's coins. The order is closed in the same save.</summary>
     private static void Pay(CoinOrder order, int coins)
     {
         VEPlayerData.TryPay(Math.Clamp(coins, 0, VEPlayerData.Coins));
@@ -143,7 +149,9 @@ public static partial class WorkshopManager
         VEPlayerData.SavePlayerData(force_update: false);
     }
 
-    /// <summary>The task that finds out why a document can't be bought as the player saw it.</summary>
+    /// <summary>
+    /// Fetches the document's current listing, after it could not be bought with the price and version that the player saw.
+    /// </summary>
     private static IEnumerator<Wait> Refresh(WorkshopNetworkDocument document, WorkshopEnding ending)
     {
         var search = CloudTableManager.Client.Workshop.GetAsync(document.share_type_string, document.id);

@@ -3,24 +3,29 @@ using System.Text.Json;
 
 namespace Quorvanel;
 
-/// <content>The two lists of documents, and their files in the player's folder.</content>
+/// <content>The lists of documents, and their files in the player's folder.</content>
 public static partial class WorkshopManager
 {
     private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_local = [];
     private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_downloaded = [];
     private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_unconfirmed = [];
 
-    /// <summary>The folder that the lists came from, and the only one they are written to; null while none are loaded.</summary>
+    /// <summary>
+    /// The folder that the lists were read from, which is the only one they are saved to; null while none are loaded.
+    /// </summary>
     private static string? _folder;
 
-    /// <summary>A later list must not arrive before an earlier one.</summary>
+    /// <summary>
+    /// The last upload of the author's page. Each upload waits for the previous one, so that an old list can't replace a newer
+    /// one.
+    /// </summary>
     private static Task _lastAuthorUpload = Task.CompletedTask;
 
     public static string PathWorkshop => Path.Combine(VEPlayerData.SessionPath, "workshop.dat");
 
     public static string PathWorkshopDownloaded => Path.Combine(VEPlayerData.SessionPath, "workshop_downloaded.dat");
 
-    /// <summary>Reads all lists.</summary>
+    /// <summary>Reads all lists from their files.</summary>
     public static void LoadWorkshopDocuments()
     {
         ForgetWorkshopDocuments();
@@ -30,7 +35,9 @@ public static partial class WorkshopManager
         LoadWorkshopDocuments(WorkshopDocumentSource.Unconfirmed);
     }
 
-    /// <summary>Goes on with what the player was doing when the game was stopped. All that the player has must be loaded.</summary>
+    /// <summary>
+    /// Continues operations that were interrupted when the game was stopped. The player's creations must be loaded.
+    /// </summary>
     public static void FinishInterrupted()
     {
         FinishPurchases();
@@ -56,8 +63,8 @@ public static partial class WorkshopManager
         _network_documents.Clear();
     }
 
-    /// <summary>Writes a list. That of the shared documents is also uploaded, for the author's page.</summary>
-    /// <returns>Whether the file is up to date now.</returns>
+    /// <summary>Saves a list. The list of shared documents is also uploaded, for the author's page.</summary>
+    /// <returns>Whether the file is up to date.</returns>
     public static bool SaveDocuments(WorkshopDocumentSource source)
     {
         if (_folder != VEPlayerData.SessionPath)
@@ -72,7 +79,9 @@ public static partial class WorkshopManager
         return PlayerFile.TryWrite(PathOf(source), persistent);
     }
 
-    /// <summary>Adds a document at the end of its type, in place of an earlier one with its id, and saves the list.</summary>
+    /// <summary>
+    /// Adds a document at the end of the list for its type, or replaces the one with the same id, and saves the list.
+    /// </summary>
     public static bool AddDocument(WorkshopDocumentSource source, WorkshopItem item)
     {
         var lists = ListsOf(source);
@@ -84,7 +93,7 @@ public static partial class WorkshopManager
         return SaveDocuments(source);
     }
 
-    /// <summary>Removes a document and saves the list. Nothing happens if it is not there.</summary>
+    /// <summary>Removes a document and saves the list. Does nothing if the list does not contain it.</summary>
     public static void RemoveDocument(WorkshopDocumentSource source, WorkshopShareType type, string id)
     {
         if (GetDocuments(source, type)?.RemoveAll(item => item.Id == id) is not > 0)
@@ -94,11 +103,11 @@ public static partial class WorkshopManager
             DownloadsChanged?.Invoke();
     }
 
-    /// <summary>All documents of a source, type after type.</summary>
+    /// <summary>Returns all documents of a source, sorted by type.</summary>
     public static List<WorkshopItem> GetDocuments(WorkshopDocumentSource source) =>
         [.. ListsOf(source).Values.SelectMany(documents => documents)];
 
-    /// <summary>Null if there has never been one of that type.</summary>
+    /// <summary>Returns the documents of a type; null if there has never been one.</summary>
     public static List<WorkshopItem>? GetDocuments(WorkshopDocumentSource source, WorkshopShareType type) =>
         ListsOf(source).GetValueOrDefault(type);
 
@@ -108,20 +117,20 @@ public static partial class WorkshopManager
     public static bool ExistWorkshopDocument(WorkshopDocumentSource source, WorkshopShareType type, string? id) =>
         GetWorkshopDocument(source, type, id) != null;
 
-    /// <summary>The document by which the player shares a thing; null if it is not shared.</summary>
-    /// <param name="type">The kind of the thing.</param>
-    /// <param name="localId">Its id here.</param>
+    /// <summary>Returns the document by which the player shares a creation; null if it is not shared.</summary>
+    /// <param name="type">The kind of creation.</param>
+    /// <param name="localId">The creation's id on this machine.</param>
     public static WorkshopItem? GetSharedDocument(WorkshopShareType type, string? localId) => string.IsNullOrEmpty(localId)
         ? null
         : GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, WorkshopKinds.Of(type).GetDocumentId(localId));
 
-    /// <summary>The document by which the player got a thing; null if the player made it.</summary>
-    /// <param name="type">The kind of the thing.</param>
-    /// <param name="localId">Its id here, which may differ from the document's.</param>
+    /// <summary>Returns the document by which the player bought a creation; null if the player made it.</summary>
+    /// <param name="type">The kind of creation.</param>
+    /// <param name="localId">The creation's id on this machine, which may differ from the document's.</param>
     public static WorkshopItem? GetDocumentOfCopy(WorkshopShareType type, string? localId) =>
         GetDocuments(WorkshopDocumentSource.Downloaded, type)?.Find(item => (item.Private?.LocalId ?? item.Id) == localId);
 
-    /// <summary>For a bought thing that the player has deleted: its document goes too.</summary>
+    /// <summary>Removes the document of a bought creation that the player has deleted.</summary>
     public static void ForgetCopy(WorkshopShareType type, string? localId)
     {
         if (GetDocumentOfCopy(type, localId) is { } document)
@@ -147,7 +156,7 @@ public static partial class WorkshopManager
 
     private static string ToJson<T>(T value) => Encoding.UTF8.GetString(ServiceJson.Write(value));
 
-    /// <summary>The documents that can be read and are what they are listed as.</summary>
+    /// <summary>Parses the documents in a list. Those that are invalid or of another type are skipped.</summary>
     private static IEnumerable<WorkshopItem> ReadItems(WorkshopShareType type, IEnumerable<string?>? documents)
     {
         foreach (var text in documents ?? [])

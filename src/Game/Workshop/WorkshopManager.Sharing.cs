@@ -1,21 +1,21 @@
 namespace Quorvanel;
 
 /// <content>
-/// Publishing. The objects are uploaded before the table lists them, and nothing changes here before the table has agreed: a
-/// game that is stopped on the way leaves no listed document without its content.
+/// Publishing documents. The files are uploaded before the database lists the document, and nothing changes on this machine
+/// before the database has confirmed it. So an interrupted upload leaves no listed document without its content.
 /// </content>
 public static partial class WorkshopManager
 {
-    /// <summary>Shares a thing as the document describes it.</summary>
+    /// <summary>Shares a creation in the workshop.</summary>
     public static void ShareDocument(WorkshopLocalDocument document, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Share(document, ending), finished);
 
-    /// <summary>Publishes the next version of a shared document. What has not changed is not uploaded again.</summary>
+    /// <summary>Publishes the next version of a shared document. Files that have not changed are not uploaded again.</summary>
     public static void UpdateDocument(
         WorkshopLocalDocument document, string name, string description, int price, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Update(document, name, description, price, ending), finished);
 
-    /// <summary>Takes a document back. Those who have bought it keep their copies.</summary>
+    /// <summary>Withdraws a document from the workshop. Players who have bought it keep their copies.</summary>
     public static void UnShareDocument(WorkshopItem item, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Unshare(item, ending), finished);
 
@@ -26,7 +26,7 @@ public static partial class WorkshopManager
             ending.Fail("no_second_share");
             yield break;
         }
-        // What is new may not be in the player's record yet. The table must not be the only one that knows of it.
+        // Save the player's record first. Otherwise a new creation could be listed in the workshop, but lost on this machine.
         if (!VEPlayerData.SavePlayerData(force_update: false))
         {
             ending.Fail(WorkshopResult.Unreadable);
@@ -89,16 +89,16 @@ public static partial class WorkshopManager
         ending.Succeed();
     }
 
-    /// <summary>The task that uploads the icon with the notes, and the content if that has changed.</summary>
+    /// <summary>Uploads the icon and the notes, and the content if it has changed.</summary>
     private static IEnumerator<Wait> Upload(
         WorkshopLocalDocument document, WorkshopNotes notes, bool hasNewContent, WorkshopEnding ending)
     {
         yield return VEPersistent.instance.StartTask(document.PreparePreviewData());
         ending.Fail(WorkshopResult.Unreadable);
-        if (document is not { Thing: { } thing, icon: { } icon })
+        if (document is not { Creation: { } creation, icon: { } icon })
             yield break;
         var isSkin = document.share_type == WorkshopShareType.Skin;
-        var export = isSkin || hasNewContent ? thing.Export() : Task.FromResult<byte[]?>([]);
+        var export = isSkin || hasNewContent ? creation.Export() : Task.FromResult<byte[]?>([]);
         yield return Wait.For(export);
         if (export.Result is not { } content)
             yield break;
@@ -129,7 +129,7 @@ public static partial class WorkshopManager
         }
     }
 
-    /// <summary>The task that has the table list a document, and keeps it as it is listed.</summary>
+    /// <summary>Lists a document in the database, and stores it on this machine as it was listed.</summary>
     private static IEnumerator<Wait> Publish(
         WorkshopLocalDocument document, WorkshopNotes notes, Func<WorkshopClient, Task<ServiceResult<WorkshopItem>>> publish,
         WorkshopEnding ending)
@@ -152,7 +152,10 @@ public static partial class WorkshopManager
         ending.Succeed();
     }
 
-    /// <summary>The task that waits for the table as long as this player plays. Nobody else has to wait for it.</summary>
+    /// <summary>
+    /// Waits in the background until the database can be reached, then confirms the uncertain documents. Stops when the player
+    /// changes.
+    /// </summary>
     private static IEnumerator<Wait> ConfirmOnceOnline()
     {
         var folder = _folder;
@@ -162,7 +165,7 @@ public static partial class WorkshopManager
             RunInTurn(Confirm, _ => { });
     }
 
-    /// <summary>The task that asks the table what became of documents when its answer did not arrive.</summary>
+    /// <summary>Asks the database about the documents whose last change was not confirmed, and updates the lists.</summary>
     private static IEnumerator<Wait> Confirm(WorkshopEnding ending)
     {
         var folder = _folder;
@@ -186,7 +189,7 @@ public static partial class WorkshopManager
         ending.Succeed();
     }
 
-    /// <summary>The table lists a document of the player's.</summary>
+    /// <summary>Updates the lists for a document that the database has listed.</summary>
     private static void KeepListed(WorkshopShareType type, WorkshopItem item)
     {
         AddDocument(WorkshopDocumentSource.LocalSharing, item);
@@ -194,7 +197,7 @@ public static partial class WorkshopManager
         SharingChanged?.Invoke(type, item.Id);
     }
 
-    /// <summary>The table no longer lists a document of the player's.</summary>
+    /// <summary>Updates the lists for a document that the database has removed.</summary>
     private static void KeepUnlisted(WorkshopShareType type, string id)
     {
         RemoveDocument(WorkshopDocumentSource.LocalSharing, type, id);
@@ -202,7 +205,10 @@ public static partial class WorkshopManager
         SharingChanged?.Invoke(type, id);
     }
 
-    /// <summary>What the table has refused has not changed there. After any other failure it may have.</summary>
+    /// <summary>
+    /// Removes a document from the unconfirmed ones if the server has refused the change. After any other error it may have been
+    /// applied.
+    /// </summary>
     private static void ForgetUnconfirmed(WorkshopShareType type, string id, ServiceError error)
     {
         if (WorkshopEnding.IsRefusal(error))

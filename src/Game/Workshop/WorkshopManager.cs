@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What the player shares with others and has bought from them. Operations that need the server report their end once; what
-/// else a screen may want to show anew is raised as an event. No screen is known here.
+/// The documents that the player shares in the workshop or has bought there. Operations that use the server call back exactly
+/// once when they have ended. Screens subscribe to the events for all other changes.
 /// </summary>
 public static partial class WorkshopManager
 {
@@ -11,33 +11,35 @@ public static partial class WorkshopManager
     private const int FirstPrice = 100;
     private const float TableTimeoutSeconds = 30, TablePollSeconds = 0.1f, ConfirmPollSeconds = 3;
 
-    /// <summary>By the document's id.</summary>
+    /// <summary>The listed documents by id.</summary>
     private static readonly Dictionary<string, WorkshopNetworkDocument> _network_documents = [];
 
     private static GameTask? _lastOperation;
 
-    /// <summary>One of the player's things is shared now, or has changed there, or is no longer shared.</summary>
+    /// <summary>Raised when one of the player's creations was shared, updated or withdrawn.</summary>
     public static event Action<WorkshopShareType, string>? SharingChanged;
 
-    /// <summary>The player has bought, upgraded or deleted something.</summary>
+    /// <summary>Raised when the player has bought, upgraded or deleted a document.</summary>
     public static event Action? DownloadsChanged;
 
-    /// <summary>The player has begun or ceased to follow an author.</summary>
+    /// <summary>Raised when the player has followed or unfollowed an author.</summary>
     public static event Action? FollowingsChanged;
 
-    /// <summary>Describes a thing that is not shared yet. The form adds name, price and description.</summary>
-    /// <param name="type">Its kind.</param>
+    /// <summary>Creates the document for a creation that is not shared yet. The form adds name, price and description.</summary>
+    /// <param name="type">The kind of creation.</param>
     /// <param name="id">The id of the map or of the item's record, or the name of the skin.</param>
-    /// <param name="version_time">When the thing was last changed.</param>
+    /// <param name="version_time">The time when the creation was last changed.</param>
     public static WorkshopLocalDocument CreateDocumentForSharing(WorkshopShareType type, string id, DateTime version_time) =>
         new(new WorkshopItem($"{type}", WorkshopKinds.Of(type).GetDocumentId(id), WorkshopTime.Format(DateTime.UtcNow), Downloads: 0,
             new WorkshopListing("", VEPlayerData.Name, Authentication.SessionId, FirstPrice, Version: 1),
             new WorkshopNotes("", WorkshopTime.FormatVersion(version_time))));
 
-    /// <summary>The documents of a type, page by page; null while the table can't be reached.</summary>
-    /// <param name="columns">Of the list that shows them.</param>
-    /// <param name="type">The type.</param>
-    /// <param name="sort">Which come first.</param>
+    /// <summary>
+    /// Returns a search that loads the documents of a type page by page; null while the database can't be reached.
+    /// </summary>
+    /// <param name="columns">The number of columns in the list that shows them.</param>
+    /// <param name="type">The type of the documents.</param>
+    /// <param name="sort">The order in which they are listed.</param>
     public static InfiniteListSearch? SearchDocuments(int columns, WorkshopShareType type, WorkshopSortType sort)
     {
         var order = sort == WorkshopSortType.Popular ? WorkshopOrder.Popular : WorkshopOrder.Latest;
@@ -55,16 +57,18 @@ public static partial class WorkshopManager
         }
     }
 
-    /// <summary>The comments on a document, the newest first; null while the table can't be reached.</summary>
+    /// <summary>
+    /// Returns a search that loads the comments on a document, newest first; null while the database can't be reached.
+    /// </summary>
     public static InfiniteListSearch? SearchComments(int columns, string id) =>
         CloudTableManager.Table is not { Workshop: var workshop } ? null : new WorkshopSearch<WorkshopRemark>(
             after => workshop.ListCommentsAsync(new CommentsQuery(id, columns * InfiniteList.SearchRows, after)),
             remark => new WorkshopComment(remark));
 
     /// <summary>
-    /// The one object for a listed document, however often it is listed. Its icon is fetched once for each version.
+    /// Returns the cached object for a listed document, after updating it. Its icon is downloaded once per version.
     /// </summary>
-    /// <param name="item">As <see cref="WorkshopNetworkDocument.Filter"/> returns it.</param>
+    /// <param name="item">The document's data, as <see cref="WorkshopNetworkDocument.Filter"/> returns it.</param>
     public static WorkshopNetworkDocument CacheAndLoadDocument(WorkshopItem item)
     {
         if (_network_documents.TryGetValue(item.Id, out var known))
@@ -74,10 +78,10 @@ public static partial class WorkshopManager
         return known;
     }
 
-    /// <summary>Looks a document up in the table.</summary>
-    /// <param name="type">Its type.</param>
-    /// <param name="id">Its id.</param>
-    /// <param name="finished">Gets null if the author no longer shares it.</param>
+    /// <summary>Finds a document in the database.</summary>
+    /// <param name="type">The document's type.</param>
+    /// <param name="id">The document's id.</param>
+    /// <param name="finished">The callback that receives the document; null if it is no longer shared.</param>
     public static void FindDocument(
         WorkshopShareType type, string id, Action<WorkshopResult, WorkshopNetworkDocument?> finished)
     {
@@ -95,21 +99,21 @@ public static partial class WorkshopManager
         }
     }
 
-    /// <summary>The folder of a document in the object storage.</summary>
+    /// <summary>Returns the folder of a document in the object storage.</summary>
     public static string S3PathWorkshopDocument(string author_id, string pk, string sk) =>
         WorkshopRules.FolderOf(author_id, pk, sk);
 
     public static string S3PathWorkshopDocument(WorkshopNetworkDocument document) =>
         S3PathWorkshopDocument(document.AuthorId, document.share_type_string, document.id);
 
-    /// <summary>Where an author's portrait and list of documents lie.</summary>
+    /// <summary>Returns the path of the file with an author's portrait and list of documents.</summary>
     public static string S3PathWorkshop(string author_id) => $"players/{author_id}/workshop/{WorkshopRules.AuthorFile}";
 
-    /// <summary>Runs an operation, and reports its end exactly once, whatever it ends by.</summary>
+    /// <summary>Runs an operation, and calls back exactly once when it ends, even by an exception.</summary>
     private static void Run(Func<WorkshopEnding, IEnumerator<Wait>> operation, Action<WorkshopResult> finished) =>
         Run(operation, finished, previous: null);
 
-    /// <summary>The same for what changes something: one after the other.</summary>
+    /// <summary>Runs an operation that changes something, after all earlier ones of this kind have ended.</summary>
     private static void RunInTurn(Func<WorkshopEnding, IEnumerator<Wait>> operation, Action<WorkshopResult> finished) =>
         _lastOperation = Run(operation, finished, _lastOperation);
 
@@ -128,7 +132,7 @@ public static partial class WorkshopManager
         }
     }
 
-    /// <summary>The task that waits until the table can be reached, but not for ever.</summary>
+    /// <summary>Waits until the database can be reached, or a timeout ends.</summary>
     private static IEnumerator<Wait> WaitForTable()
     {
         for (var end = Time.Real + TableTimeoutSeconds; CloudTableManager.Table == null && Time.Real < end;)

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The game's server, and the clients of its four services. Their calls answer tasks, which a task of the game waits for;
-/// what the room client receives is dispatched at the start of each update.
+/// The game's server, with a client for each of its four services. Their methods return .NET tasks, which coroutines can wait
+/// for. Messages for the room client are dispatched at the start of each update.
 /// </summary>
 public static class Backend
 {
@@ -21,10 +21,12 @@ public static class Backend
     public static ObjectsClient Objects { get; } = new(Link);
     public static RoomClient Rooms { get; } = new(Link);
 
-    /// <summary>What tells the server from all others; null before one has been greeted.</summary>
+    /// <summary>The server's unique identity; null until the game has connected to a server.</summary>
     public static string? Identity { get; private set; }
 
-    /// <summary>What proves this device to the server. Each server gets another, so that none can use it elsewhere.</summary>
+    /// <summary>
+    /// The secret that authenticates this device. Each server gets a different one, so that none can use it on another server.
+    /// </summary>
     internal static string DeviceKey
     {
         get
@@ -32,7 +34,7 @@ public static class Backend
             var preference = DeviceKeyPreference + Identity;
             if (Preferences.Get(preference, "") is var stored && AccountRules.IsSecret(stored))
                 return stored;
-            // It is on the disk before the server hears of it: without it a guest's account is lost.
+            // Save the secret before it is sent to the server: a guest's account is lost without it.
             Preferences.Set(preference, AccountRules.NewSecret());
             Preferences.Save();
             AtomicFile.Finish();
@@ -40,7 +42,8 @@ public static class Backend
         }
     }
 
-    /// <exception cref="FormatException">The options name a server by something that is no address.</exception>
+    /// <summary>Applies the launch options. To be called once, before any other member is used.</summary>
+    /// <exception cref="FormatException">The options contain an invalid server address.</exception>
     public static void Configure(LaunchOptions options)
     {
         _chosenAddress = options.Server == null ? null : ServerLink.ParseAddress(options.Server);
@@ -49,14 +52,18 @@ public static class Backend
         Loop.MessageStep += Receive;
     }
 
-    /// <summary>Has this machine's server start, unless another was chosen. The login waits for it.</summary>
+    /// <summary>
+    /// Starts this machine's server in the background, unless another server was chosen. The login waits for it.
+    /// </summary>
     public static void StartLocalServer()
     {
         if (_chosenAddress == null)
             _localStart ??= Task.Run((_localServer ??= CreateLocalServer()).StartAsync);
     }
 
-    /// <summary>The same, and greets it once: the first secure connection costs both programs a third of a second.</summary>
+    /// <summary>
+    /// Starts this machine's server and connects to it once, because the first secure connection takes a third of a second.
+    /// </summary>
     public static void WarmUpLocalServer()
     {
         StartLocalServer();
@@ -71,7 +78,7 @@ public static class Backend
         }
     }
 
-    /// <summary>The task that finds the server anew and logs this device in to an account, new or old.</summary>
+    /// <summary>Finds the server again, and logs this device in to an account, which is created if it does not exist.</summary>
     public static IEnumerator<Wait> LogIn(string session_id, Action<ServiceResult<LoginResponse>> answered)
     {
         Rooms.Disconnect();
@@ -104,7 +111,7 @@ public static class Backend
         answered(login.Result);
     }
 
-    /// <summary>Opens a page that the server has named, by its path or by a whole address.</summary>
+    /// <summary>Opens a page in the browser. The server gives its address as a path or in full.</summary>
     public static void OpenPage(string? page)
     {
         if (page != null && Uri.TryCreate(Link.Address, page, out var address) && address.Scheme is "https" or "http")
@@ -123,7 +130,7 @@ public static class Backend
 
     private static void Receive()
     {
-        // A clock that jumps would leave the network far behind.
+        // With the script's clock, time jumps ahead, so the network has to catch up before each update.
         if (_followsScript)
         {
             Link.WaitForResponses();

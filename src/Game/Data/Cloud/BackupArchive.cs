@@ -2,12 +2,15 @@ using System.IO.Compression;
 
 namespace Quorvanel;
 
-/// <summary>A player's whole folder as a zip file, and the way back. Both may run on any thread.</summary>
+/// <summary>Compresses a player's folder into a zip file, and restores it. Both methods are thread-safe.</summary>
 public static class BackupArchive
 {
     private const long MaxContentBytes = 2L << 30;
 
-    /// <summary>One entry a file, named by its path inside the folder. Null if the folder can't be read.</summary>
+    /// <summary>
+    /// Creates an archive of a folder. An entry's name is the file's path within the folder. Returns null if the folder can't be
+    /// read.
+    /// </summary>
     public static byte[]? Pack(string folder)
     {
         try
@@ -27,7 +30,9 @@ public static class BackupArchive
         }
     }
 
-    /// <summary>Replaces a folder by what an archive holds. Unless all of that is sound, the folder stays as it was.</summary>
+    /// <summary>
+    /// Replaces a folder by the content of an archive. If any part of the archive is damaged, the folder stays as it was.
+    /// </summary>
     public static bool Restore(byte[] archive, string folder)
     {
         var unpacked = folder + ".restoring";
@@ -57,7 +62,7 @@ public static class BackupArchive
             using var archive = new ZipArchive(new MemoryStream(bytes));
             if (archive.Entries.Sum(entry => (double)(ulong)entry.Length) > MaxContentBytes)
                 throw new InvalidDataException("It is too large.");
-            // It refuses entries whose names lead out of the folder.
+            // This call throws if the name of an entry leads out of the folder.
             archive.ExtractToDirectory(folder);
             foreach (var entry in archive.Entries.Where(entry => entry.Name != ""))
                 CheckSum(entry, Path.Combine(folder, entry.FullName));
@@ -71,7 +76,7 @@ public static class BackupArchive
         }
     }
 
-    /// <summary>The zip reader does not compare the sums by itself.</summary>
+    /// <summary>Validates a file's checksum, which the zip reader does not do by itself.</summary>
     private static void CheckSum(ZipArchiveEntry entry, string file)
     {
         if (SharpCompress.Crypto.Crc32Stream.Compute(File.ReadAllBytes(file)) != entry.Crc32)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The table that friends and the workshop share.</summary>
+/// <summary>The database table on the server that friends and the workshop share.</summary>
 public static class CloudTableManager
 {
     public const string TableName = TableCalls.TableName;
@@ -9,7 +9,10 @@ public static class CloudTableManager
 
     public static TableClient Client => Backend.Table;
 
-    /// <summary>Null until the server has said that the table is there. Asking for it tries again after a failure.</summary>
+    /// <summary>
+    /// The client for the table; null until the server has confirmed that the table exists. Reading this property retries after a
+    /// failure.
+    /// </summary>
     public static TableClient? Table
     {
         get
@@ -19,14 +22,14 @@ public static class CloudTableManager
         }
     }
 
-    /// <summary>Begins anew, after a login.</summary>
+    /// <summary>Discards the client and loads the table again. Called after each login.</summary>
     public static void InitCloudTable()
     {
         _load = null;
         LoadTable();
     }
 
-    /// <summary>Does nothing while a load is on its way, or after one has succeeded.</summary>
+    /// <summary>Loads the table, unless it is loaded or being loaded already.</summary>
     public static void LoadTable()
     {
         if (_load is null or { IsCompleted: true, Result.Failed: true })

@@ -2,23 +2,25 @@ using System.Text;
 
 namespace Quorvanel;
 
-/// <summary>The copy of the player's folder in the cloud.</summary>
+/// <summary>The backup of the player's folder on the server.</summary>
 public static partial class VEPlayerData
 {
     /// <summary>
-    /// Lies in a folder on which nobody has played since its backup, and names the server that has the backup. Without this
-    /// file the folder may hold newer things, which no login may replace.
+    /// The name of a file that marks a folder as unchanged since its backup, and contains the identity of the server with that
+    /// backup. Without this file the folder may be newer than the backup, and no login may replace it.
     /// </summary>
     private const string BackupNoteName = "backed_up_on";
 
     private const float PackedProgress = 0.1f;
 
     /// <summary>
-    /// The task that saves the record, then packs and uploads the session's folder. The caller has shown the progress box. A
-    /// failure hides it, and the task ends when the player has read about that.
+    /// Saves the record, then compresses the session's folder and uploads it. The caller has shown the progress popup. A failure
+    /// hides it, and the task ends when the player has closed the error message.
     /// </summary>
-    /// <param name="show_success">Also tells of a success; else the box stays for the caller's next step.</param>
-    /// <param name="endsSession">The player logs out next, so the folder stays what the backup is.</param>
+    /// <param name="show_success">Whether a message confirms success; otherwise the progress popup stays open for the caller's
+    /// next step.</param>
+    /// <param name="endsSession">Whether the player logs out next, so that the folder can be marked as unchanged since its
+    /// backup.</param>
     public static IEnumerator<Wait> BackingUpGameData(bool show_success, bool endsSession = false)
     {
         var session_id = Authentication.SessionId;
@@ -51,11 +53,11 @@ public static partial class VEPlayerData
     }
 
     /// <summary>
-    /// The task that makes an account's folder what its backup holds. Without a backup, or if somebody has played on this
-    /// machine since, the folder stays as it is. The caller has shown the progress box; a failure is told.
+    /// Restores an account's folder from its backup. Without a backup, or if the folder has changed since its last backup, it
+    /// stays as it is. The caller has shown the progress popup. Errors are shown to the player.
     /// </summary>
-    /// <param name="session_id">That of the account which is logged in at the server.</param>
-    /// <param name="restored">Is called unless it fails.</param>
+    /// <param name="session_id">The session id of the account that is logged in at the server.</param>
+    /// <param name="restored">The callback that is called unless an error occurs.</param>
     public static IEnumerator<Wait> RestoreGameData(string session_id, Action restored)
     {
         if (IsSessionValid(session_id) && !IsBackedUp(session_id))
@@ -91,7 +93,7 @@ public static partial class VEPlayerData
     private static bool IsBackedUp(string session_id) =>
         AtomicFile.Read(BackupNotePath(session_id)) is { } server && Encoding.UTF8.GetString(server) == (Backend.Identity ?? "");
 
-    /// <summary>Deletes the folders below this one that hold no file, however deep.</summary>
+    /// <summary>Deletes all folders below this one that contain no files at any depth.</summary>
     public static void ProcessDirectory(string start_location)
     {
         foreach (var folder in Directory.GetDirectories(start_location))

@@ -4,16 +4,16 @@ public enum VES3Target
 {
     RoomsIcons,
 
-    /// <summary>The maps and voice messages of rooms.</summary>
+    /// <summary>Maps and voice messages of rooms.</summary>
     RoomsData,
 
-    /// <summary>Backups and the workshop.</summary>
+    /// <summary>Backups and the files of the workshop.</summary>
     PlayerData,
 }
 
 /// <summary>
-/// Where objects lie in the cloud. Each method answers a request that is not sent yet: wait for its
-/// <see cref="ObjectRequest.Send"/>, then look at its <see cref="ObjectRequest.Error"/>.
+/// Creates requests for the objects that the server stores. To send one, wait for its <see cref="ObjectRequest.Send"/>, then look
+/// at its <see cref="ObjectRequest.Error"/>.
 /// </summary>
 public static class VES3
 {
@@ -53,14 +53,16 @@ public static class VES3
         _ => throw new ArgumentOutOfRangeException(nameof(target)),
     };
 
-    /// <summary>What belongs to rooms is kept by the server of the region that was last connected to.</summary>
+    /// <summary>
+    /// Returns the region whose server stores the objects. Those of rooms are in the region that was last connected to.
+    /// </summary>
     private static string? RegionOf(VES3Target target) => target == VES3Target.PlayerData ? null : Backend.Rooms.Region;
 }
 
-/// <summary>Fetches one object, and reads it as a record.</summary>
+/// <summary>Downloads an object and deserializes it.</summary>
 public sealed class VEDownloader<T>(VES3Target target, string key) where T : class
 {
-    /// <summary>Null until a download has succeeded.</summary>
+    /// <summary>The deserialized object; null until a download has succeeded.</summary>
     public T? Result { get; private set; }
 
     public IEnumerator<Wait> Download()

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The progress box and the messages that accompany the dealings with the server.</summary>
+/// <summary>The progress popup and the messages for backups, logins and other requests about the account.</summary>
 internal static class AccountMessages
 {
     public static void ShowProgress(string key) =>
         PanelsManager.ShowUIPanel<PanelProgressSimple>().UpdateProgress(VELocalization.Get(key), 0);
 
-    /// <summary>Sends a request, and waits for it while the bar of the progress box moves from a value to its end.</summary>
+    /// <summary>Sends a request and waits for it, while the progress bar moves from a given value to its end.</summary>
     public static Wait Transfer(ObjectRequest request, string caption, float from)
     {
         var box = PanelsManager.GetUIPanel<PanelProgressSimple>();
@@ -18,7 +18,9 @@ internal static class AccountMessages
         });
     }
 
-    /// <summary>Shows a message in place of whatever kept the player waiting. Wait for the answer until he has read it.</summary>
+    /// <summary>
+    /// Shows a message in place of any progress or blocking panel. The returned wait ends when the player has closed it.
+    /// </summary>
     public static Wait Tell(string key, params object?[] values)
     {
         PanelsManager.HideUIPanel<PanelProgressSimple>();
@@ -27,7 +29,7 @@ internal static class AccountMessages
         return Wait.Until(() => !popup.active);
     }
 
-    /// <summary>Like <see cref="Tell"/>, with the sound of an error.</summary>
+    /// <summary>Shows a message like <see cref="Tell"/>, with the sound of an error.</summary>
     public static Wait Fail(string key, params object?[] values)
     {
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);

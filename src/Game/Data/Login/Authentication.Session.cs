@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Who plays. A guest's id never stays that of an account with a name, so that the next guest at this machine gets an account
-/// of his own.
+/// Decides whose session this is. A guest's session id is replaced once it belongs to an account with a name, so that the next
+/// guest on this machine gets a new account.
 /// </summary>
 public sealed partial class Authentication
 {
@@ -12,32 +12,39 @@ public sealed partial class Authentication
 
     private const string DevicePreference = "device_id";
 
-    /// <summary>The guest whose folder the present one is taking over.</summary>
+    /// <summary>The preference with the session id of a guest whose folder is being moved to the present session.</summary>
     private const string MovingPreference = "moving_from";
 
     private static string? _sessionId;
 
-    /// <summary>Names the account at a login, the player's folder and his backup.</summary>
+    /// <summary>
+    /// The id of the present session. It identifies the account at a login, the player's folder and the backup.
+    /// </summary>
     public static string SessionId => _sessionId ??= FindSessionId();
 
     public static string? UserName { get; private set; }
 
     public static AuthenticationStatus Status { get; private set; }
 
-    /// <summary>Made by chance when it is first asked for; it is the id of the first guest.</summary>
+    /// <summary>
+    /// The id of this device: a random one that is created when it is first needed. The first guest uses it as session id.
+    /// </summary>
     public static string DeviceIdentifier => StoredId(DevicePreference) ?? Store(DevicePreference, NewId());
 
-    /// <summary>Whether it is that of the named account which was last logged in to here.</summary>
+    /// <summary>Whether the present session belongs to the named account that was last logged in to on this machine.</summary>
     private static bool IsSessionOfNamedAccount => StoredId(SESSION_ID_AUTH) == SessionId;
 
-    /// <summary>Begins offline, with the account that was last logged in to, or else with this machine's guest.</summary>
+    /// <summary>
+    /// Selects the session of the named account that was last logged in to, or else of this machine's guest. The player is
+    /// offline at first.
+    /// </summary>
     public static void ChooseSession()
     {
         Enter(null, null, AuthenticationStatus.Offline);
         FinishMoving();
     }
 
-    /// <summary>Leaves the current account for a guest's that nobody has used yet.</summary>
+    /// <summary>Switches from the current account to a new guest account.</summary>
     public static void BeginNewGuest()
     {
         var session_id = Store(SESSION_ID_GUEST, NewId());
@@ -45,7 +52,9 @@ public sealed partial class Authentication
         Enter(session_id, null, AuthenticationStatus.Offline);
     }
 
-    /// <summary>Leaves a guest's account that the server keeps from this machine, and takes along what was made here.</summary>
+    /// <summary>
+    /// Switches to a new guest account because the server refuses this machine the present one. The player's folder moves along.
+    /// </summary>
     public static void MoveToNewGuest()
     {
         VEPlayerData.UnloadPlayerData();
@@ -61,7 +70,7 @@ public sealed partial class Authentication
         Status = AuthenticationStatus.Guest;
     }
 
-    /// <summary>The guest's account has been given a name.</summary>
+    /// <summary>Called when the guest's account has been given a name.</summary>
     public static void OnPlayerSignup(string user) => OnPlayerLogin(user, SessionId);
 
     public static void OnPlayerLogin(string user, string session_id)
@@ -72,7 +81,7 @@ public sealed partial class Authentication
         Enter(session_id, user, AuthenticationStatus.Authorized);
     }
 
-    /// <summary>Also saves the player's record and lets go of it.</summary>
+    /// <summary>Called when the player logs out. It also saves the player's record and unloads it.</summary>
     public static void OnPlayerLogout()
     {
         VEPlayerData.UnloadPlayerData();
@@ -84,7 +93,7 @@ public sealed partial class Authentication
         Enter(_sessionId, null, AuthenticationStatus.Offline);
     }
 
-    /// <summary>Turns to this machine's guest, or to a new one if the named account still has that guest's id.</summary>
+    /// <summary>Switches to this machine's guest, or to a new guest if the named account still has the old guest's id.</summary>
     private static void LeaveNamedAccount()
     {
         var named = SessionId;
@@ -104,10 +113,13 @@ public sealed partial class Authentication
     private static string FindSessionId() =>
         StoredId(SESSION_ID_AUTH) ?? StoredId(SESSION_ID_GUEST) ?? Store(SESSION_ID_GUEST, FindLostSession() ?? DeviceIdentifier);
 
-    /// <summary>Without the preferences, the folders still tell who played here.</summary>
+    /// <summary>Finds the last session by its folder, in case the preferences were damaged.</summary>
     private static string? FindLostSession() => Preferences.WereDamaged ? VEPlayerData.FindLatestSession() : null;
 
-    /// <summary>It may have been interrupted: the new id is on the disk before the folder has its name.</summary>
+    /// <summary>
+    /// Finishes moving a guest's folder. It may have been interrupted after the new id was saved and before the folder was
+    /// renamed.
+    /// </summary>
     private static void FinishMoving()
     {
         if (StoredId(MovingPreference) is not { } former)
@@ -126,7 +138,9 @@ public sealed partial class Authentication
     private static string? StoredId(string preference) =>
         Preferences.Get(preference, "") is var id && VEPath.IsPlainName(id) ? id : null;
 
-    /// <summary>An id is on the disk before anything is saved under it: a record whose id is lost is lost itself.</summary>
+    /// <summary>
+    /// Saves an id at once, before any file is stored under it: without its id, a player's record can't be found again.
+    /// </summary>
     private static string Store(string preference, string id)
     {
         Preferences.Set(preference, id);

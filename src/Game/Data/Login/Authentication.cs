@@ -1,11 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>The scene that logs in, and either goes on to the lobby or asks who wants to play.</summary>
+/// <summary>The login scene. It goes on to the lobby, or shows the player the three ways to play.</summary>
 public sealed partial class Authentication : VEComponent
 {
     public const string SceneName = "Authentication";
 
-    /// <summary>A player who is known within these seconds goes on in the dark: this scene would only flash by.</summary>
+    /// <summary>
+    /// The time in seconds for which the screen stays black while a known player is logged in. A faster login never shows this
+    /// scene.
+    /// </summary>
     private const double DarkSeconds = 0.7;
 
     private static Authentication? _current;
@@ -16,7 +19,7 @@ public sealed partial class Authentication : VEComponent
     private bool _isLeaving;
     private GameTask? _lateFadeIn;
 
-    /// <summary>Null outside of its scene.</summary>
+    /// <summary>The login of the current scene; null in other scenes.</summary>
     public static Authentication? Current => _current is { IsDestroyed: false } ? _current : null;
 
     public static void BuildScene()
@@ -28,7 +31,7 @@ public sealed partial class Authentication : VEComponent
     }
 
     /// <summary>Loads the player's data and changes the scene. Only the first call does anything.</summary>
-    /// <param name="backsUp">Makes the first backup of an account that has just been given its name.</param>
+    /// <param name="backsUp">Whether to create the first backup of an account that has just been given a name.</param>
     public void EnterLobbyScene(bool backsUp = false)
     {
         if (_isLeaving)
@@ -46,7 +49,7 @@ public sealed partial class Authentication : VEComponent
 
     public void OfferSignup() => StartTask(AsGuest(() => PanelsManager.ShowUIPanel<PanelSignup>()));
 
-    /// <summary>The task that logs this device in to the account of <see cref="SessionId"/>.</summary>
+    /// <summary>Logs this device in to the account of <see cref="SessionId"/>.</summary>
     public IEnumerator<Wait> LogIn() => Backend.LogIn(SessionId, response =>
     {
         _failure = response.Error;
@@ -74,8 +77,8 @@ public sealed partial class Authentication : VEComponent
         yield return StartTask(LogIn());
         if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered)
         {
-            // The password of a named account was reset, so it must be typed here too. A guest has none, and begins a new
-            // account with all that is on this machine.
+            // If the password of a named account was reset, the player has to enter it here too. A guest has no password, and
+            // continues with a new account and all the data on this machine.
             if (IsSessionOfNamedAccount)
                 LeaveNamedAccount();
             else
@@ -101,10 +104,13 @@ public sealed partial class Authentication : VEComponent
         PanelsManager.fade.DoFadeIn();
     }
 
-    /// <summary>Whether he has played here before, with a name or as a guest by choice. If so, he is that again.</summary>
+    /// <summary>
+    /// Whether the player has played on this machine before, with a named account or as a guest by choice. If so, that status is
+    /// restored.
+    /// </summary>
     private static bool Recognise(AccountInfo account)
     {
-        // A named account has a backup, which a blank record would replace at the next logout.
+        // A named account has a backup, which an empty record would replace at the next logout.
         if (account.UserName != null ? !VEPlayerData.HasSoundRecord(SessionId) : !VEPlayerData.IsSessionValid(SessionId))
             return false;
         if (account.UserName != null)
@@ -125,7 +131,9 @@ public sealed partial class Authentication : VEComponent
         EnterLobbyScene();
     }
 
-    /// <summary>Goes on with an account without a name: a blank record would replace a named one's backup.</summary>
+    /// <summary>
+    /// Calls an action once the session has an account without a name: an empty record would replace a named account's backup.
+    /// </summary>
     private IEnumerator<Wait> AsGuest(Action goOn)
     {
         if (_account is not { UserName: null })
@@ -160,7 +168,7 @@ public sealed partial class Authentication : VEComponent
         Scene.Load(Lobby.SceneName);
     }
 
-    /// <summary>Rooms admit a player's id only from the account that has claimed it.</summary>
+    /// <summary>Claims the player's id for this account. Rooms only admit the account that has claimed the id.</summary>
     private static IEnumerator<Wait> ClaimPlayer()
     {
         var claim = Backend.Accounts.ClaimPlayerAsync(VEPlayerData.Identify);

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>How the player is logged in.</summary>
+/// <summary>Tells whether and how the player is logged in.</summary>
 public enum AuthenticationStatus
 {
-    /// <summary>Not at all: the server can't be reached, or he has logged out.</summary>
+    /// <summary>The player is not logged in: the server can't be reached, or the player has logged out.</summary>
     Offline,
 
-    /// <summary>To an account without a name, by his own choice.</summary>
+    /// <summary>The player is logged in to an account without a name, by choice.</summary>
     Guest,
 
-    /// <summary>To an account with a name.</summary>
+    /// <summary>The player is logged in to an account with a name.</summary>
     Authorized,
 }

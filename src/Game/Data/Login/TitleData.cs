@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>What the server's operator has set for all players. It comes with each login.</summary>
+/// <summary>Settings that the server's operator has made for all players. They are updated at each login.</summary>
 public static class TitleData
 {
     private static IReadOnlyDictionary<string, string> _values = new Dictionary<string, string>();
 
-    /// <summary>Every how many returns to the lobby an ad may be shown.</summary>
+    /// <summary>The number of returns to the lobby after which an ad may be shown.</summary>
     public static int ToLobbyAd => int.TryParse(_values.GetValueOrDefault("ToLobbyAd"), out var interval) ? interval : 1;
 
     public static string? TermsOfUsePage => _values.GetValueOrDefault(AccountCalls.TermsOfUseKey);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What user names, passwords and e-mail addresses must look like: the rules that the server keeps.</summary>
+/// <summary>Validates user names, passwords and e-mail addresses by the same rules as the server.</summary>
 public static class VEValidation
 {
     public static bool IsValidUserName(string? userName) => AccountRules.IsUserName(userName);

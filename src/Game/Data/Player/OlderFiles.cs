@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The files of an early version, which are only read. What the player inherits is listed first and copied later, on another
-/// thread, as many large maps take a while. What is damaged is left out, and costs nothing else.
+/// The files of an early version, which are only read. Files to migrate are listed first and copied later on another thread,
+/// because many large maps take a while. Damaged files are skipped.
 /// </summary>
 public sealed class OlderFiles
 {
@@ -12,14 +12,14 @@ public sealed class OlderFiles
 
     public int Count => _copies.Count;
 
-    /// <summary>How much has been copied, 0 to 1.</summary>
+    /// <summary>The progress of copying, from 0 to 1.</summary>
     public float Progress => (float)Volatile.Read(ref _done) / Math.Max(1, Count);
 
-    /// <summary>What could not be read, by its path in the data folder.</summary>
+    /// <summary>The paths of files that could not be read, relative to the data folder.</summary>
     public IReadOnlyList<string> LeftOut => _leftOut;
 
-    /// <summary>Null if there is no such file, or if it is damaged.</summary>
-    /// <param name="path">Where it lies in the data folder.</param>
+    /// <summary>Reads and decodes a file; returns null if it is missing or damaged.</summary>
+    /// <param name="path">The file's path, relative to the data folder.</param>
     /// <param name="decode">Returns null for damaged content.</param>
     public T? TryRead<T>(string path, Func<byte[], T?> decode) where T : class
     {
@@ -42,7 +42,7 @@ public sealed class OlderFiles
     }
 
     /// <summary>Lists a file to be copied, if there is one.</summary>
-    /// <param name="isSound">Tells damaged content, which is left out.</param>
+    /// <param name="isSound">Returns false for damaged content, which is skipped.</param>
     public void Copy(string path, string target, Predicate<byte[]>? isSound = null)
     {
         if (File.Exists(Path.Combine(Folders.Data, path)))
@@ -50,11 +50,13 @@ public sealed class OlderFiles
     }
 
     /// <summary>Lists a file that is made of an older one, on another thread.</summary>
-    /// <param name="content">Returns null if there is nothing to write.</param>
+    /// <summary>Lists a file that is converted from an older one, on another thread.</summary>
     public void Add(string target, Func<byte[]?> content) => _copies.Add((target, content));
 
-    /// <summary>Writes all that was listed. What an interrupted attempt has written already is whole, and stays.</summary>
-    /// <returns>False if something could not be written, as on a full disk.</returns>
+    /// <summary>
+    /// Writes all listed files. Files that an interrupted attempt has written are complete, and are not written again.
+    /// </summary>
+    /// <returns>False if a file could not be written, for example because the disk is full.</returns>
     public bool TryWrite()
     {
         foreach (var (target, content) in _copies)

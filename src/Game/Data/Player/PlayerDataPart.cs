@@ -1,20 +1,20 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Data of the player's own that lies beside the record, and is loaded, saved and forgotten together with it. A subsystem sets what
-/// it needs of these, and <see cref="Startup"/> lists them all.
+/// Data of the player that is stored beside the record, and is loaded, saved and unloaded together with it. A subsystem sets the
+/// callbacks that it needs, and <see cref="Startup"/> lists all parts.
 /// </summary>
 public sealed record PlayerDataPart
 {
-    /// <summary>Called when the record is there. The player's folder is <see cref="VEPlayerData.SessionPath"/>.</summary>
+    /// <summary>Called when the record is loaded. The player's folder is <see cref="VEPlayerData.SessionPath"/>.</summary>
     public Action? Load { get; init; }
 
-    /// <summary>The same for what takes several frames. The next part waits for it.</summary>
+    /// <summary>Called like <see cref="Load"/>, for loading that takes several frames. The next part waits for it.</summary>
     public Func<IEnumerator<Wait>>? LoadInSteps { get; init; }
 
-    /// <summary>Writes what has changed, and returns whether the files are up to date now.</summary>
+    /// <summary>Saves what has changed, and returns whether the files are up to date.</summary>
     public Func<bool>? Save { get; init; }
 
-    /// <summary>Called when another player follows, or none. Must not write anything.</summary>
+    /// <summary>Called when the player's record is unloaded. Must not write any file.</summary>
     public Action? Forget { get; init; }
 }

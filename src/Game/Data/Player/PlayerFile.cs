@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Reads and writes records that the player would miss, and tells him when that fails.</summary>
+/// <summary>Reads and writes important files of the player, and shows a message if that fails.</summary>
 internal static class PlayerFile
 {
     private static PanelPopupOk? _message;
 
-    /// <summary>The record; null if there is none, or if the file was damaged and has been put aside.</summary>
+    /// <summary>Reads a record; returns null if there is none, or if the file was damaged and has been renamed.</summary>
     public static T? Read<T>(string path) where T : class
     {
         if (!File.Exists(path))
@@ -16,7 +16,7 @@ internal static class PlayerFile
         return record;
     }
 
-    /// <summary>Null if the file is missing or can't be read. The caller tells the player.</summary>
+    /// <summary>Reads a file; returns null if it is missing or can't be read. The caller informs the player.</summary>
     public static byte[]? TryReadBytes(string path)
     {
         try
@@ -30,11 +30,13 @@ internal static class PlayerFile
         }
     }
 
-    /// <summary>Says what became of an unread file: a damaged one was put aside, any other is still there.</summary>
+    /// <summary>
+    /// Tells the player about a file that could not be read. A damaged file was renamed; any other is still there.
+    /// </summary>
     public static void TellUnread(string path) =>
         Notify(File.Exists(path) ? "save_unreachable" : "save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));
 
-    /// <summary>The task that waits for a file that another thread writes, and tells the player if that fails.</summary>
+    /// <summary>Waits for a file that another thread writes, and informs the player if that fails.</summary>
     public static IEnumerator<Wait> ReportIfUnwritten(Task<bool> written)
     {
         yield return Wait.For(written);
@@ -52,7 +54,7 @@ internal static class PlayerFile
 
     public static bool TryCreateFolder(string path) => Try(path, () => Directory.CreateDirectory(path));
 
-    /// <summary>Until the player has closed the message, if there is one: the next screen would sweep it away unread.</summary>
+    /// <summary>Waits until the player has closed the message, if there is one: the next scene would close it unread.</summary>
     public static Wait WaitUntilRead()
     {
         if (IsMessageOpen())

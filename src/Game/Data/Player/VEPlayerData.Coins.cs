@@ -1,14 +1,12 @@
 namespace Quorvanel;
 
-/// <content>
-/// The player's coins. All who sell take them by <see cref="TryPay"/>, all who reward give them by <see cref="Earn"/>.
-/// </content>
+/// <content>The player's coins. All prices are paid by <see cref="TryPay"/>, all rewards given by <see cref="Earn"/>.</content>
 public static partial class VEPlayerData
 {
     public static int Coins { get => _data.coins; set => Set(ref _data.coins, value); }
 
-    /// <summary>Takes a price. Without enough coins, or for a negative price, nothing changes.</summary>
-    /// <returns>Whether it was paid.</returns>
+    /// <summary>Pays a price. If the player has too few coins, or the price is negative, nothing changes.</summary>
+    /// <returns>Whether the price was paid.</returns>
     public static bool TryPay(int price)
     {
         if (price < 0 || price > Coins)
@@ -17,21 +15,21 @@ public static partial class VEPlayerData
         return true;
     }
 
-    /// <summary>Gives the player coins. What the record can't hold is lost.</summary>
+    /// <summary>Gives the player coins, up to the maximum of an int.</summary>
     public static void Earn(int coins) => Coins = int.CreateSaturating((long)Coins + Math.Max(coins, 0));
 
     /// <summary>
-    /// Coins on their way between this record and the server. An order is saved before the server hears of it, and it ends in
-    /// the same save that changes the coins. So whenever the game is stopped, an open order can be sent again, and the server
-    /// counts each id once.
+    /// Transfers of coins between this record and the server. An order is saved before it is sent to the server, and deleted in
+    /// the same save that changes the coins. So if the game is stopped at any time, an open order can be sent again, and the
+    /// server processes each id only once.
     /// </summary>
     public static class Orders
     {
         private const string Prefix = "order";
 
-        /// <summary>The open order for a subject, or a new one. It is not saved yet.</summary>
-        /// <param name="subject">What it is for, without spaces.</param>
-        /// <param name="coins">What a new one moves.</param>
+        /// <summary>Returns the open order for a subject, or creates one. The caller saves.</summary>
+        /// <param name="subject">The purpose of the order, without spaces.</param>
+        /// <param name="coins">The number of coins for a new order.</param>
         public static CoinOrder Open(string subject, int coins)
         {
             if (Find(subject) is { } open)
@@ -41,7 +39,7 @@ public static partial class VEPlayerData
             return order;
         }
 
-        /// <summary>Null if there is none for that subject.</summary>
+        /// <summary>Returns the open order for a subject; null if there is none.</summary>
         public static CoinOrder? Find(string subject)
         {
             foreach (var (key, coins) in _data.items.others_int ?? [])
@@ -58,7 +56,7 @@ public static partial class VEPlayerData
     }
 }
 
-/// <param name="Subject">What the coins are for.</param>
-/// <param name="Id">By which the server knows the order.</param>
-/// <param name="Coins">How many.</param>
+/// <param name="Subject">The purpose of the order.</param>
+/// <param name="Id">The id by which the server recognises a repeated order.</param>
+/// <param name="Coins">The number of coins to transfer.</param>
 public sealed record CoinOrder(string Subject, string Id, int Coins);

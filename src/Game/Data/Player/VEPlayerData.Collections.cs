@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The player's maps, pings, friends of earlier versions, followed authors and creatures.</summary>
+/// <summary>The player's maps, pings, friends from earlier versions, followed authors and creatures.</summary>
 public static partial class VEPlayerData
 {
     public const int NoPing = -1;
@@ -11,7 +11,7 @@ public static partial class VEPlayerData
 
     public static void RemoveMap(string id) => _data_updated |= _data.maps?.RemoveAll(map => map.id == id) > 0;
 
-    /// <summary>In milliseconds; -1 if it is not known.</summary>
+    /// <summary>Returns the ping of a region in milliseconds; -1 if it is unknown.</summary>
     public static int GetRegionPing(string region) => _data.pings?.GetValueOrDefault(region, NoPing) ?? NoPing;
 
     public static void SetRegionPing(string region, int ping) => Put(ref _data.pings, region, ping);
@@ -26,7 +26,7 @@ public static partial class VEPlayerData
 
     public static void RemoveFriend(string id) => Remove(_data.friends, id);
 
-    /// <summary>The first social data of a player: the friends in his record move there.</summary>
+    /// <summary>Creates the player's first social data, and moves the friends of earlier versions there.</summary>
     public static SocialData MigrateFriends()
     {
         var social = new SocialData { last_pulled_time = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Local) };
@@ -51,7 +51,7 @@ public static partial class VEPlayerData
 
     public static VEDataFollowed? GetAuthorFollowing(string id) => _data.followings?.Find(author => author.id == id);
 
-    /// <summary>An author who is followed already moves to the end.</summary>
+    /// <summary>Adds an author to the followed ones. An author who is followed already moves to the end.</summary>
     public static void AddFollowing(VEDataFollowed data)
     {
         RemoveFollowing(data.id);
@@ -68,13 +68,13 @@ public static partial class VEPlayerData
 
     public static void PurchaseMob(string mob) => Set(ref FindOrAddMob(mob).purchased, true);
 
-    /// <summary>The skin that he has chosen for a kind of creature, or else its default one.</summary>
+    /// <summary>Returns the skin that the player has chosen for a kind of creature, or else its default skin.</summary>
     public static string GetMobSkin(string mob)
     {
         var defaultSkin = ItemSkinsManager.GetDefaultSkinName(mob);
         if (FindMob(mob) is not { skin.Length: > 0 } entry)
             return defaultSkin;
-        // These two show the teams in games, and nobody may wear them.
+        // These two skins mark the teams in games, and can't be chosen.
         if (mob.Equals("banner", StringComparison.OrdinalIgnoreCase) && entry.skin is "bannerRed" or "bannerBlue")
             Set(ref entry.skin, defaultSkin);
         return entry.skin ?? defaultSkin;

@@ -1,19 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>Where the record lies, and how it is loaded and saved.</summary>
+/// <summary>Loads and saves the player's record.</summary>
 public static partial class VEPlayerData
 {
     public const string RecordFileName = "data.dat";
 
-    /// <summary>Ends the name of a second copy of the record, which takes the place of a damaged one.</summary>
+    /// <summary>The extension of a second copy of the record, which is read if the record is damaged.</summary>
     private const string SpareExtension = ".spare";
 
     private const int CoinsPerFurniture = 10;
 
-    /// <summary>The file that the record came from. It is written nowhere else, whatever has become of the session.</summary>
+    /// <summary>The file that the record was read from. It is only saved there, even if the session has changed.</summary>
     private static string? _recordPath;
 
-    /// <summary>What is loaded, saved and forgotten with the record, in this order.</summary>
+    /// <summary>The data that is loaded, saved and unloaded with the record, in this order.</summary>
     public static IReadOnlyList<PlayerDataPart> Parts { get; set; } = [];
 
     public static bool IsLoaded => _recordPath != null;
@@ -23,16 +23,17 @@ public static partial class VEPlayerData
 
     private static string PlayersPath => Path.Combine(Folders.Data, "players_data");
 
+    /// <summary>Returns the folder of a session.</summary>
     /// <exception cref="ArgumentException">The id can't be the name of a folder.</exception>
     public static string GetSessionPath(string session_id) => VEPath.CombineName(PlayersPath, session_id);
 
-    /// <summary>Whether this machine has a record of that session.</summary>
+    /// <summary>Whether this machine has a record of a session.</summary>
     public static bool IsSessionValid(string? session_id) =>
         VEPath.IsPlainName(session_id) && File.Exists(Path.Combine(GetSessionPath(session_id), RecordFileName));
 
     /// <summary>
-    /// Whether that record is also sound. If it and its copy are damaged, they are put aside, and the player is told to log in
-    /// again.
+    /// Whether this machine has a readable record of a session. If the record and its copy are damaged, they are renamed, and a
+    /// message asks the player to log in again.
     /// </summary>
     public static bool HasSoundRecord(string session_id)
     {
@@ -44,20 +45,20 @@ public static partial class VEPlayerData
         return isSound;
     }
 
-    /// <summary>The session that was played last on this machine; null if there is none.</summary>
+    /// <summary>Returns the session that was last played on this machine; null if there is none.</summary>
     public static string? FindLatestSession() => !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
         .Select(Path.GetFileName).Where(IsSessionValid)
         .MaxBy(session => File.GetLastWriteTimeUtc(Path.Combine(GetSessionPath(session!), RecordFileName)));
 
     /// <summary>
-    /// The task that loads the current session's record and all that the player has made. The record is there before it first
-    /// waits, unless an early version has left files. If a file was damaged, it ends when the player has read about that. If there
-    /// is no room for those files, nothing is loaded, and a later call tries again.
+    /// Loads the current session's record and all that the player has created. The record is available before the task first
+    /// waits, unless files of an early version have to be migrated. If a file was damaged, the task ends when the player has
+    /// closed the message about it. If the disk is too full for the migration, nothing is loaded, and a later call tries again.
     /// </summary>
     public static IEnumerator<Wait> LoadPlayerData()
     {
         UnloadPlayerData();
-        // The name of the folder is half of what logs in to the account.
+        // Keep the session's id out of the log: with the device's key it logs in to the account.
         Log.Secret = Authentication.SessionId;
         var path = Path.Combine(SessionPath, RecordFileName);
         if (IsHeir)
@@ -74,7 +75,7 @@ public static partial class VEPlayerData
             yield return PlayerFile.WaitUntilRead();
             yield break;
         }
-        // Whatever is played from now on, no backup has it.
+        // From now on the folder changes, so it no longer matches its backup.
         PlayerFile.TryDelete(BackupNotePath(Authentication.SessionId));
         ForgetWithdrawnMode();
         RefundFurniture();
@@ -88,9 +89,9 @@ public static partial class VEPlayerData
         yield return PlayerFile.WaitUntilRead();
     }
 
-    /// <summary>Writes the record and its <see cref="Parts"/> if they have changed. A failure is told to the player.</summary>
-    /// <param name="force_update">Writes the record in any case: for what was changed in its entries directly.</param>
-    /// <returns>Whether the files are up to date now.</returns>
+    /// <summary>Saves the record and its <see cref="Parts"/> if they have changed. The player is informed of a failure.</summary>
+    /// <param name="force_update">Whether to save the record in any case. Needed after changing its entries directly.</param>
+    /// <returns>Whether the files are up to date.</returns>
     public static bool SavePlayerData(bool force_update)
     {
         if (_recordPath == null)
@@ -101,14 +102,14 @@ public static partial class VEPlayerData
         return unsaved == 0 && !_data_updated;
     }
 
-    /// <summary>Saves what has changed and lets go of the record: nothing is written to its folder any more.</summary>
+    /// <summary>Saves what has changed and unloads the record. Nothing is written to its folder afterwards.</summary>
     public static void UnloadPlayerData()
     {
         SavePlayerData(force_update: false);
         ForgetPlayerData();
     }
 
-    /// <summary>Lets go of the record without saving it.</summary>
+    /// <summary>Unloads the record without saving it.</summary>
     public static void ForgetPlayerData()
     {
         _data = VEPlayerDataGenerator.Blank();
@@ -126,11 +127,11 @@ public static partial class VEPlayerData
         return true;
     }
 
-    /// <summary>The record, or its copy if it is damaged; null if neither can be read.</summary>
+    /// <summary>Reads the record, or its copy if it is damaged; returns null if neither can be read.</summary>
     private static VEData? ReadRecord(string path)
     {
         var record = RecordFile.Read<VEData>(path);
-        // A file that is still there is not damaged, and can be read later.
+        // A file that still exists is not damaged, only unreadable for now.
         if (record != null || File.Exists(path) || RecordFile.Read<VEData>(path + SpareExtension) is not { } copy)
             return record;
         PlayerFile.Notify("save_restored");
@@ -149,7 +150,7 @@ public static partial class VEPlayerData
             return;
         }
         SetRecord(path, stored);
-        // The game was stopped after the migration, and before that was noted.
+        // The game was stopped between the migration and writing this file.
         if (!File.Exists(TokenPath) && _data.identify == Preferences.Get("identify", ""))
             NoteMigration();
     }
@@ -168,7 +169,9 @@ public static partial class VEPlayerData
         VEDataRepair.Repair(_data);
     }
 
-    /// <summary>The game of disguises once had a third mode, after which its rooms were named.</summary>
+    /// <summary>
+    /// Resets the settings of a room if they select a third mode, which the hiding game had in earlier versions.
+    /// </summary>
     private static void ForgetWithdrawnMode()
     {
         if (Settings.GetRoomField(ClassesManager.QUORVANEL, "MODE") != "2")

@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 public static partial class VEPlayerData
 {
-    /// <summary>What the player owns. Nothing here takes coins: whoever sells does that.</summary>
+    /// <summary>The items that the player owns. These methods take no coins: the caller handles the payment.</summary>
     public static class Items
     {
         private const string Fireworks = "fireworks", PrizeWheels = "prizewheels2021";
@@ -62,7 +62,9 @@ public static partial class VEPlayerData
         public static void AddFireworks(int count) => AddToCounter(Fireworks, count);
         public static void ConsumeFireworks() => TakeOne(Fireworks);
 
-        /// <summary>When one of his own skins was last changed; now if that is not known.</summary>
+        /// <summary>
+        /// Returns when one of the player's own skins was last changed, or the present time if that is unknown.
+        /// </summary>
         public static DateTime GetSkinUpdatedTime(string id) =>
             Owned.skins_3rd?.GetValueOrDefault(id.ToLowerInvariant(), DateTime.Now) ?? DateTime.Now;
 
@@ -73,7 +75,7 @@ public static partial class VEPlayerData
 
         public static void RemoveSkinUpdatedTime(string id) => Remove(Owned.skins_3rd, id.ToLowerInvariant());
 
-        /// <summary>What is used up leaves no entry.</summary>
+        /// <summary>Sets the number of an item. At zero the entry is removed.</summary>
         private static void SetCount<TKey>(ref Dictionary<TKey, int>? counts, TKey key, int count) where TKey : notnull
         {
             Put(ref counts, key, count);

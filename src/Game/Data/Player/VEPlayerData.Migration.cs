@@ -1,22 +1,24 @@
 namespace Quorvanel;
 
-/// <content>The first record of this machine is made from what an early version left there.</content>
+/// <content>Creates this machine's first record from the data of an early version.</content>
 public static partial class VEPlayerData
 {
-    /// <summary>More names would not fit into the message.</summary>
+    /// <summary>The maximum number of file names in the message about damaged files.</summary>
     private const int MaxNamesTold = 4;
 
-    /// <summary>Makes the record for the player's folder, and lists the files to be copied there.</summary>
+    /// <summary>The method that creates the record for the player's folder, and lists the files to be copied there.</summary>
     public static Func<string, OlderFiles, VEData>? Migrate { get; set; }
 
-    /// <summary>Once this file exists, nobody on this machine inherits the data of the older save form.</summary>
+    /// <summary>
+    /// The file that marks the migration as done. No other player on this machine inherits the data of the early version.
+    /// </summary>
     private static string TokenPath => Path.Combine(PlayersPath, "token.bin");
 
     private static bool IsHeir => Migrate != null && !IsSessionValid(Authentication.SessionId) && !File.Exists(TokenPath);
 
     /// <summary>
-    /// Copies first and saves the record last: a migration that was stopped anywhere begins again. If the copies can't be written,
-    /// no record is loaded.
+    /// Copies the files first and saves the record last, so that an interrupted migration starts again. If the files can't be
+    /// copied, no record is loaded.
     /// </summary>
     private static IEnumerator<Wait> MigrateRecord(string path)
     {

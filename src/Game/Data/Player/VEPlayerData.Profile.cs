@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 public static partial class VEPlayerData
 {
-    /// <summary>How the player looks, and who is with him.</summary>
+    /// <summary>The player's appearance, mount and pets.</summary>
     public static class Profile
     {
         private const int FirstTail3rd = 101;
@@ -10,16 +10,16 @@ public static partial class VEPlayerData
 
         private static VEDataProfile Look => _data.profile;
 
-        /// <summary>What he is: one of <see cref="ModelType"/>.</summary>
+        /// <summary>The type of the player's figure: one of <see cref="ModelType"/>.</summary>
         public static int Type { get => Look.type; set => Set(ref Look.type, value); }
 
-        /// <summary>The model of type 0.</summary>
+        /// <summary>The model's name for type 0.</summary>
         public static string? Modern { get => Look.modern; set => Set(ref Look.modern, value); }
 
-        /// <summary>The kind of creature of type 2.</summary>
+        /// <summary>The kind of creature for type 2.</summary>
         public static string? Other { get => Look.other; set => Set(ref Look.other, value); }
 
-        /// <summary>The id of the body of type 3.</summary>
+        /// <summary>The id of the body for type 3.</summary>
         public static string? Deformation { get => Look.deformation; set => Set(ref Look.deformation, value); }
 
         public static bool CapeEnabled { get => Look.cape; set => Set(ref Look.cape, value); }
@@ -30,7 +30,7 @@ public static partial class VEPlayerData
         public static int Legs { get => Look.legs; set => Set(ref Look.legs, value); }
         public static int Boots { get => Look.boots; set => Set(ref Look.boots, value); }
 
-        /// <summary>X, y and z of head, body, arms and legs, with commas between them; null while all are 1.</summary>
+        /// <summary>The scales of head, body, arms and legs as x, y and z, separated by commas; null while all are 1.</summary>
         public static string? Scales { get => Look.scales; set => Set(ref Look.scales, value); }
 
         public static string? Mount { get => Look.mount; set => Set(ref Look.mount, value); }
@@ -42,15 +42,15 @@ public static partial class VEPlayerData
         public static string? PetDog { get => Look.pet_dog; set => Set(ref Look.pet_dog, value); }
         public static string? PetOther { get => Look.pet_other; set => Set(ref Look.pet_other, value); }
 
-        /// <summary>A tail of the game, or above 100 one of his own.</summary>
+        /// <summary>The id of the player's tail. Ids above 100 are tails that the player has made.</summary>
         public static int Tail { get => Look.tail; set => Set(ref Look.tail, value); }
 
         public static bool TailEnabled { get => Look.tail_enabled; set => Set(ref Look.tail_enabled, value); }
 
-        /// <summary>The tails he has made: what each is made of, by its id.</summary>
+        /// <summary>The tails that the player has made, as serialized text, by id.</summary>
         public static IReadOnlyDictionary<int, string?> Tails3rd => Look.tails_3rd ?? [];
 
-        /// <summary>The id of the piece that he wears on a part; 0 for none.</summary>
+        /// <summary>Returns the id of the armour on a part of the body; 0 if there is none.</summary>
         public static int GetArmor(ArmorPart part) => ArmorOn(part);
 
         public static void SetArmor(ArmorPart part, int id) => Set(ref ArmorOn(part), id);
@@ -64,7 +64,9 @@ public static partial class VEPlayerData
 
         public static Vector3[]? GetScalesAsArray() => GetScalesAsArray(Scales);
 
-        /// <summary>The scales of head, body, arms and legs; null unless the text begins with twelve finite numbers.</summary>
+        /// <summary>
+        /// Parses the scales of head, body, arms and legs; returns null unless the text begins with twelve finite numbers.
+        /// </summary>
         public static Vector3[]? GetScalesAsArray(string? text)
         {
             if (VEString.Parse(text, ScaledParts * 3, ',') is not { } numbers)
@@ -79,7 +81,7 @@ public static partial class VEPlayerData
             return scales;
         }
 
-        /// <summary>Adds an empty tail and answers its id.</summary>
+        /// <summary>Adds an empty tail and returns its id.</summary>
         public static int CreateTail3rd()
         {
             var id = Math.Max(FirstTail3rd, Tails3rd.Keys.DefaultIfEmpty().Max() + 1);

@@ -2,22 +2,22 @@ namespace Quorvanel;
 
 public static partial class VEPlayerData
 {
-    /// <summary>How the player likes the game to be.</summary>
+    /// <summary>The player's settings.</summary>
     public static partial class Settings
     {
         private const string ClassicBuildKey = "set_classic_build", MuteVoiceKey = "set_mute_voice";
 
         private static VEDataSettings Stored => _data.settings;
 
-        /// <summary>How far he sees, in blocks.</summary>
+        /// <summary>The view distance, in blocks.</summary>
         public static float Distance { get => Stored.distance; set => Set(ref Stored.distance, value); }
 
-        /// <summary>The angle of his view in degrees.</summary>
+        /// <summary>The camera's field of view, in degrees.</summary>
         public static float Fov { get => Stored.fov; set => Set(ref Stored.fov, value); }
 
         public static float Seneitivity { get => Stored.seneitivity; set => Set(ref Stored.seneitivity, value); }
 
-        /// <summary>The opacity of the controls on the screen.</summary>
+        /// <summary>The opacity of the on-screen controls.</summary>
         public static float Transparent { get => Stored.transparent; set => Set(ref Stored.transparent, value); }
 
         public static bool Joystick { get => Stored.joystick; set => Set(ref Stored.joystick, value); }
@@ -38,16 +38,16 @@ public static partial class VEPlayerData
             set => Put(ref _data.items.others_bool, MuteVoiceKey, value);
         }
 
-        /// <summary>How his messages are coloured: 0 in one colour, 1 as a rainbow, 2 from one colour to another.</summary>
+        /// <summary>The colouring of the player's chat messages: 0 for one colour, 1 for a rainbow, 2 for a gradient.</summary>
         public static byte ColorType { get => Stored.color_type; set => Set(ref Stored.color_type, value); }
 
-        /// <summary>Colours are six hexadecimal digits.</summary>
+        /// <summary>The single colour of chat messages, as six hexadecimal digits.</summary>
         public static string ColorSingle { get => Stored.color_single ?? ""; set => Set(ref Stored.color_single, value); }
 
         public static string ColorStart { get => Stored.color_start ?? ""; set => Set(ref Stored.color_start, value); }
         public static string ColorEnd { get => Stored.color_end ?? ""; set => Set(ref Stored.color_end, value); }
 
-        /// <summary>What he chose when he last made a room; null if he never did.</summary>
+        /// <summary>Returns the value of an option when the player last created a room; null if there is none.</summary>
         public static string? GetRoomField(string? game_id, string? field_id) =>
             ToKey(game_id) is { } game && ToKey(field_id) is { } field ? Get(Get(Stored.rooms, game), field) : null;
 
@@ -60,7 +60,7 @@ public static partial class VEPlayerData
             Put(ref Stored.rooms, game, fields);
         }
 
-        /// <summary>Where he has put a control on the screen; null if he never moved it.</summary>
+        /// <summary>Returns where the player has moved an on-screen control; null if it is at its default place.</summary>
         public static Rect? GetControlRect(string? key) =>
             ToKey(key) is { } control && Stored.controls?.TryGetValue(control, out var rect) == true ? rect : null;
 

@@ -2,17 +2,17 @@ namespace Quorvanel;
 
 public static partial class VEPlayerData
 {
-    /// <summary>The two bars of shortcuts: guns, and building materials. What is added comes first in its bar.</summary>
+    /// <summary>The two shortcut bars: guns, and building materials. New entries are added at the start of a bar.</summary>
     public static partial class Settings
     {
         public const int SHORTCUT_GUNS_COUNT = 5;
         public const int SHORTCUT_MATERIALS_COUNT = 5;
 
-        /// <summary>The gun in a slot; null if it is empty, or holds one that no longer exists.</summary>
+        /// <summary>Returns the gun in a slot; null if the slot is empty, or the gun no longer exists.</summary>
         public static ItemGun? GetShortcutGun(int index) =>
             ItemGunsManager.GetItemGun(Stored.shortcut_guns?.ElementAtOrDefault(index));
 
-        /// <summary>A gun that the player does not own is not added.</summary>
+        /// <summary>Adds a gun to the shortcut bar, if the player owns it.</summary>
         public static void AddShortcutGun(ItemGun gun)
         {
             if (!gun.IsAvailable)
@@ -22,7 +22,7 @@ public static partial class VEPlayerData
             Push(ref Stored.shortcut_guns, SHORTCUT_GUNS_COUNT, gun.id, isFilled: slot => slot != "");
         }
 
-        /// <summary>The last gun stays, and the player is told so.</summary>
+        /// <summary>Removes a gun from the shortcut bar. The last gun can't be removed; a message tells the player so.</summary>
         public static void RemoveShortcutGun(ItemGun gun)
         {
             if (Stored.shortcut_guns is not { } slots || !slots.Contains(gun.id))
@@ -36,10 +36,12 @@ public static partial class VEPlayerData
             _data_updated = true;
         }
 
-        /// <summary>What lies in a slot; null if it is empty, or holds what no longer exists.</summary>
+        /// <summary>Returns the material in a slot; null if the slot is empty, or the material no longer exists.</summary>
         public static VEItem? GetShortcutMaterial(int index) => ItemOf(Stored.shortcut_materials?.ElementAtOrDefault(index));
 
-        /// <summary>An artifact, or a painting of an album, that the player does not own is not added.</summary>
+        /// <summary>
+        /// Adds a material to the shortcut bar. Artifacts and paintings are only added if the player owns them.
+        /// </summary>
         public static void AddShortcutMaterial(VEItem item)
         {
             var isOwned = item is not (ItemPainting { itemAlbum.IsAvailable: false } or ItemArtifact { IsAvailable: false });
@@ -54,7 +56,7 @@ public static partial class VEPlayerData
                 Set(ref slots[index], null);
         }
 
-        /// <summary>The player has placed a material. Only paintings use something up.</summary>
+        /// <summary>Called when the player has placed a material. Only paintings are consumed.</summary>
         public static void ConsumeShortcutMaterial(VEItem? material)
         {
             if (material is ItemPainting)
@@ -78,8 +80,8 @@ public static partial class VEPlayerData
         };
 
         /// <summary>
-        /// Puts something into the first slot, unless the bar has it. The others move up into the last gap that lies before a
-        /// filled slot; without such a gap the last slot drops out.
+        /// Adds an entry at the first slot, unless the bar contains it already. The other entries move up to fill the last empty
+        /// slot that lies before a filled one. If there is none, the last entry is removed.
         /// </summary>
         private static void Push<T>(ref T?[]? bar, int slotCount, T entry, Predicate<T> isFilled) where T : class
         {

@@ -1,22 +1,21 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The record of the player at this machine. Reading creates nothing and answers false, 0 or null for what is missing; every
-/// change is noted, and written by the next <see cref="SavePlayerData"/>. While no record is loaded a blank one stands in,
-/// which is never written.
+/// The local player's record. Reading a missing value returns false, 0 or null, and creates nothing. Changes are tracked, and
+/// saved by the next <see cref="SavePlayerData"/>. While no record is loaded, an empty one is used, which is never saved.
 /// </summary>
 public static partial class VEPlayerData
 {
     private static VEData _data = VEPlayerDataGenerator.Blank();
     private static bool _data_updated;
 
-    /// <summary>Whether something has changed since the record was last written.</summary>
+    /// <summary>Whether the record has changed since it was last saved.</summary>
     public static bool HasUnsavedChanges => _data_updated;
 
-    /// <summary>The id by which other players know him.</summary>
+    /// <summary>The id by which other players know this player.</summary>
     public static string Identify => _data.identify;
 
-    /// <summary>Gives the player another id in rooms, when the old one belongs to an account that is lost.</summary>
+    /// <summary>Gives the player a new id for rooms, because the old one belongs to an account that is lost.</summary>
     public static void RenewIdentify()
     {
         _data.identify = Guid.NewGuid().ToString();
@@ -26,16 +25,16 @@ public static partial class VEPlayerData
     public static string Name { get => _data.name; set => Set(ref _data.name, value); }
     public static int Points { get => _data.points; set => Set(ref _data.points, value); }
 
-    /// <summary>Blank paintings; hanging up a painting takes one.</summary>
+    /// <summary>The number of blank paintings. Hanging up a painting uses one.</summary>
     public static int Paintings { get => _data.paintings; set => Set(ref _data.paintings, value); }
 
-    /// <summary>The id of the texture pack that he has chosen.</summary>
+    /// <summary>The id of the texture pack that the player has chosen.</summary>
     public static string Atlas { get => _data.atlas; set => Set(ref _data.atlas, value); }
 
     public static int Weapon { get => _data.weapon; set => Set(ref _data.weapon, value); }
     public static bool WeaponEnabled { get => _data.weapon_enabled; set => Set(ref _data.weapon_enabled, value); }
 
-    /// <summary>The cart that he has chosen; null if he never did.</summary>
+    /// <summary>The cart that the player has chosen; null for the default.</summary>
     public static string? Cart { get => _data.cart; set => Set(ref _data.cart, value); }
 
     private static void Set<T>(ref T member, T value)

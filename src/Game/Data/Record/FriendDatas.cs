@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The friends file of the older save form, "Friends/friends.dat". It is only ever read.</summary>
+/// <summary>The friends file of early versions, "Friends/friends.dat". It is only read, never written.</summary>
 [MessagePackObject]
 public sealed class FriendDatas
 {
     [Key(0)] public List<FriendData>? friends;
 }
 
-/// <summary>A friend in the older save form.</summary>
+/// <summary>A friend in the friends file of early versions.</summary>
 [MessagePackObject]
 public sealed class FriendData
 {

@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>What a player can be, as it is numbered in his record.</summary>
+/// <summary>The types of a player's figure, as numbered in the player's record.</summary>
 public static class ModelType
 {
-    /// <summary>One of the animated humans.</summary>
+    /// <summary>An animated human.</summary>
     public const int Modern = 0;
 
-    /// <summary>The figure of boxes, which wears a skin.</summary>
+    /// <summary>The figure made of boxes, which wears a skin.</summary>
     public const int Classic = 1;
 
     public const int Creature = 2;
 
-    /// <summary>A body that he built.</summary>
+    /// <summary>A body that the player has built.</summary>
     public const int CustomBody = 3;
 }

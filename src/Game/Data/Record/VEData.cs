@@ -3,20 +3,20 @@ using MessagePack;
 namespace Quorvanel;
 
 /// <summary>
-/// Everything the player owns and has chosen: the content of "data.dat" in his folder. The game reads and changes it through
-/// <see cref="VEPlayerData"/>. Members that are never null are made so by <see cref="VEDataRepair"/> when a file lacks them.
+/// Everything the player owns and has chosen: the content of "data.dat" in the player's folder. The game reads and changes it
+/// through <see cref="VEPlayerData"/>. If a file lacks members that are never null, <see cref="VEDataRepair"/> fills them in.
 /// </summary>
 [MessagePackObject]
 public sealed class VEData
 {
-    /// <summary>The id by which other players know him.</summary>
+    /// <summary>The id by which other players know this player.</summary>
     [Key(0)] public string identify = null!;
 
     [Key(1)] public string name = null!;
     [Key(2)] public int points;
     [Key(3)] public int coins;
 
-    /// <summary>Blank paintings; hanging up a painting takes one.</summary>
+    /// <summary>The number of blank paintings. Hanging up a painting uses one.</summary>
     [Key(4)] public int paintings;
 
     [Key(5)] public bool reserved_5;
@@ -29,16 +29,16 @@ public sealed class VEData
     [Key(9)] public bool weapon_enabled;
     [Key(10)] public List<string>? reserved_10;
 
-    /// <summary>His own maps, in the order in which they were added.</summary>
+    /// <summary>The player's own maps, in the order in which they were added.</summary>
     [Key(11)] public List<VEDataMap3rd>? maps;
 
-    /// <summary>Milliseconds by region; -1 while one is measured.</summary>
+    /// <summary>The ping of each region in milliseconds; -1 while it is being measured.</summary>
     [Key(12)] public Dictionary<string, int>? pings;
 
-    /// <summary>Friends by id as earlier versions kept them, until they have moved to the social data.</summary>
+    /// <summary>The friends of earlier versions by id, until they are moved to the social data.</summary>
     [Key(13)] public Dictionary<string, VEDataFriend>? friends;
 
-    /// <summary>By the kind of creature, in lower case.</summary>
+    /// <summary>The player's creatures by kind, in lower case.</summary>
     [Key(14)] public Dictionary<string, VEDataMob>? mobs;
 
     [Key(15)] public VEDataProfile profile = null!;
@@ -46,17 +46,17 @@ public sealed class VEData
     [Key(17)] public VEDataSettings settings = null!;
     [Key(18)] public string? cart;
 
-    /// <summary>Authors of the workshop, the one followed last at the end.</summary>
+    /// <summary>The workshop's authors whom the player follows, the latest at the end.</summary>
     [Key(19)] public List<VEDataFollowed>? followings;
 }
 
-/// <summary>What the player has of one kind of creature.</summary>
+/// <summary>The player's choices and possessions for one kind of creature.</summary>
 [MessagePackObject]
 public sealed class VEDataMob
 {
     [Key(0)] public bool purchased;
 
-    /// <summary>Null for the kind's default skin.</summary>
+    /// <summary>The chosen skin; null for the default one.</summary>
     [Key(1)] public string? skin;
 }
 
@@ -71,7 +71,7 @@ public sealed class VEDataFollowed
     [IgnoreMember] public Texture? icon;
 }
 
-/// <summary>A friend as earlier versions kept him.</summary>
+/// <summary>A friend in the record of earlier versions.</summary>
 [MessagePackObject]
 public sealed class VEDataFriend
 {

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>What the player owns, and how much of it. <see cref="VEPlayerData.Items"/> makes the keys.</summary>
+/// <summary>The items that the player owns, with their numbers. <see cref="VEPlayerData.Items"/> creates the keys.</summary>
 [MessagePackObject]
 public sealed class VEDataItems
 {
@@ -11,7 +11,7 @@ public sealed class VEDataItems
     [Key(2)] public Dictionary<int, bool>? armors;
     [Key(3)] public Dictionary<string, int>? blocks;
 
-    /// <summary>Furniture of earlier versions, which is paid back in coins.</summary>
+    /// <summary>The furniture of earlier versions, which is refunded in coins.</summary>
     [Key(4)] public Dictionary<int, int>? furnitures;
 
     [Key(5)] public Dictionary<string, bool>? guns;
@@ -21,15 +21,15 @@ public sealed class VEDataItems
     [Key(9)] public Dictionary<int, int>? weapons;
     [Key(10)] public Dictionary<int, VEDataWeapon3rd>? weapons_3rd;
 
-    /// <summary>Flags and counters of all that has no table of its own.</summary>
+    /// <summary>Flags and counters for all items without a dictionary of their own.</summary>
     [Key(11)] public Dictionary<string, bool>? others_bool;
     [Key(12)] public Dictionary<string, int>? others_int;
 
-    /// <summary>When each of his own skins was last changed.</summary>
+    /// <summary>The time when each of the player's own skins was last changed.</summary>
     [Key(13)] public Dictionary<string, DateTime>? skins_3rd;
 }
 
-/// <summary>A crafted weapon as earlier versions listed it; it only travels with the record.</summary>
+/// <summary>A crafted weapon in the list of earlier versions. It is kept in the record, but not used.</summary>
 [MessagePackObject]
 public sealed class VEDataWeapon3rd
 {

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>How the player looks. <see cref="VEPlayerData.Profile"/> tells what the members mean.</summary>
+/// <summary>The stored appearance of the player. <see cref="VEPlayerData.Profile"/> documents the members.</summary>
 [MessagePackObject]
 public sealed class VEDataProfile
 {

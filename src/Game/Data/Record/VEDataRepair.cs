@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Makes a record from a file fit for use. One odd value must not cost the player all he owns: what is missing or impossible
-/// is taken from a blank record, and an entry whose id could not be the name of a file is dropped.
+/// Validates a record that was read from a file. One invalid value must not cost players everything they own: missing and invalid
+/// values are replaced by those of an empty record, and entries whose id can't be a file's name are removed.
 /// </summary>
 internal static class VEDataRepair
 {

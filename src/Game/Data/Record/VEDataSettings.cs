@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>How the player likes the game to be. <see cref="VEPlayerData.Settings"/> tells what the members mean.</summary>
+/// <summary>The stored settings of the player. <see cref="VEPlayerData.Settings"/> documents the members.</summary>
 [MessagePackObject]
 public sealed class VEDataSettings
 {
@@ -25,10 +25,10 @@ public sealed class VEDataSettings
     [Key(16)] public Dictionary<string, Dictionary<string, string?>?>? rooms;
 }
 
-/// <summary>What lies in a slot of the bar of building materials.</summary>
+/// <summary>The material in a slot of the shortcut bar for building materials.</summary>
 /// <param name="type"><see cref="Block"/>, <see cref="Painting"/> or <see cref="Artifact"/>.</param>
-/// <param name="id">Of the block, the painting's album or the artifact.</param>
-/// <param name="subid">The block's variant, or the painting within its album.</param>
+/// <param name="id">The id of the block, the painting's album or the artifact.</param>
+/// <param name="subid">The block's variant, or the painting's index within its album.</param>
 [MessagePackObject]
 public sealed record VEDataMaterial([property: Key(0)] string? type, [property: Key(1)] int id, [property: Key(2)] int subid)
 {

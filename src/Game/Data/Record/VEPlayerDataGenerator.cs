@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Makes the record of a player who has none yet.</summary>
+/// <summary>Creates the record of a new player.</summary>
 public static partial class VEPlayerDataGenerator
 {
-    /// <summary>A new player with a new id, who owns nothing. No part of it is shared with another record.</summary>
+    /// <summary>Creates the record of a new player with a new id and no items. It shares no objects with other records.</summary>
     public static VEData Blank() => new()
     {
         identify = Guid.NewGuid().ToString(),
@@ -23,7 +23,7 @@ public static partial class VEPlayerDataGenerator
         followings = [],
     };
 
-    /// <summary>The settings of a new player, to which he can also go back.</summary>
+    /// <summary>Creates the default settings, for new players and for resetting.</summary>
     public static VEDataSettings BlankSettings() => new()
     {
         shortcut_guns = ["P1", "R2", "R6", "O1", ""],

@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Describes the maps that come with the game, from the layouts that they were made after.</summary>
+/// <summary>
+/// Creates the descriptions of the maps that come with the game, from the layouts that they were generated from.
+/// </summary>
 public static class BuiltInMaps
 {
-    /// <summary>The maps of a class; null if it has no layouts.</summary>
+    /// <summary>Returns the built-in maps of a game; null if it has no layouts.</summary>
     public static MapMetaLocal[]? Of(string gameId)
     {
         var metas = MapLayouts.All.Where(layout => layout.GameId == gameId).Select(Describe).ToArray();

@@ -1,8 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>
-/// The catalogue of the kinds of worlds and games, with the maps that come with them. It is filled at the start.
-/// </summary>
+/// <summary>The catalogue of worlds and games, with the maps that come with them. It is filled at start-up.</summary>
 public static class ClassesManager
 {
     public const string HOME_TEMPLATE = GameIds.HomeTemplate;
@@ -22,24 +20,24 @@ public static class ClassesManager
     public const string SKYREND = GameIds.BattleRoyale;
     public const string IMPOSTORS = GameIds.Impostors;
 
-    /// <summary>In the order of every list of classes.</summary>
+    /// <summary>All worlds and games, in the order in which lists show them.</summary>
     public static IReadOnlyList<ClassMeta> classMetas { get; private set; } = [];
 
-    /// <summary>The games for which rooms can be made: those whose rules are there.</summary>
+    /// <summary>The games for which rooms can be created: those with registered rules.</summary>
     public static IEnumerable<ClassMetaGame> RoomGames =>
         classMetas.OfType<ClassMetaGame>().Where(game => GameLogics.Has(game.id));
 
-    /// <summary>The classes for which players make maps: homes, and the games that take such maps.</summary>
+    /// <summary>The worlds and games for which players can make maps: homes, and the games that allow such maps.</summary>
     public static IEnumerable<ClassMetaVisible> CraftableClasses =>
         classMetas.OfType<ClassMetaVisible>().Where(meta => meta is { id: HOME } or ClassMetaGame { allowThirdPartyMaps: true });
 
-    /// <summary>Stands for the picture of a map that has none.</summary>
+    /// <summary>The icon for a map that has none.</summary>
     public static Texture? IconMapEmpty => Resources.Texture("map_icons_placeholder/empty");
 
-    /// <summary>Stands for the picture of a map while that is being read.</summary>
+    /// <summary>The placeholder for a map's icon while that is loading.</summary>
     public static Texture? IconMapLoading => Resources.Texture("map_icons_placeholder/loading");
 
-    /// <summary>Fills the catalogue at once, and ends when the pictures of the home templates are read.</summary>
+    /// <summary>Fills the catalogue at once, and ends when the icons of the home templates are loaded.</summary>
     public static IEnumerator<Wait> InitClassesManager()
     {
         classMetas = Declare();
@@ -86,7 +84,7 @@ public static class ClassesManager
         {
             nameHues = (0, 1),
             maxDirectMembers = 12,
-            // Its mode is the size of a team.
+            // The mode of this game is the size of a team.
             listedModes = ["solo_mode", "solo_mode", "pvp_mode"],
         },
         new ClassMetaGame(MURDER_MYSTERY, room => room.Players(16, 8, 24).Minutes(20, 15, 25).Paintings())

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Lists the options of a class's rooms. The name of the room always comes first.</summary>
+/// <summary>Lists the options for the rooms of a game. The name of the room always comes first.</summary>
 internal sealed class RoomOptions(string gameId)
 {
     private readonly List<FieldMeta> _fields =
@@ -22,7 +22,7 @@ internal sealed class RoomOptions(string gameId)
     public RoomOptions TeamSize(int initial, int min, int max) =>
         Slider(RoomKeys.TeamCapacity, "room_mode", "bed_wars_mode", initial, (min, max));
 
-    /// <param name="names">The keys of the variants' names.</param>
+    /// <param name="names">The localization keys of the variants' names.</param>
     public RoomOptions Modes(params string[] names) =>
         Add(new FieldMetaDropdown(gameId, RoomKeys.Mode, 0) { title_id = "room_mode", readable_options_ids = names });
 

@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>A map for bed wars. All of its positions are raw: they stand for the cell three rows lower.</summary>
+/// <summary>A map for bed wars. All of its positions are raw: the actual cell is three rows lower.</summary>
 public sealed class BedWarsMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
     : MapMetaLocal(ClassesManager.BED_WARS, mapName, rawMinBlock, rawMaxBlock)
 {
-    /// <summary>By the numbers of the teams.</summary>
+    /// <summary>The teams' bases, indexed by team.</summary>
     public BedWarsMetaTeam[] teams_meta = [];
 
     public BedWarsMetaSummonerDiamond[] summoners_meta_diamonds = [];
@@ -21,7 +21,7 @@ public sealed class BedWarsMapMeta(string mapName, Vector3i rawMinBlock, Vector3
 public sealed record BedWarsMetaTeam(
     Vector3i spawn_position, Vector3i bed_position_1, Vector3i bed_position_2, BedWarsMetaSummoner summoner);
 
-/// <summary>A generator: where its drops start, and where they land.</summary>
+/// <summary>A generator of ingots, with the positions where they appear and where they land.</summary>
 public record BedWarsMetaSummoner(Vector3i ingot_from_position, Vector3i ingot_position);
 
 public sealed record BedWarsMetaSummonerDiamond(Vector3i ingot_from_position, Vector3i ingot_position)
@@ -29,7 +29,7 @@ public sealed record BedWarsMetaSummonerDiamond(Vector3i ingot_from_position, Ve
 {
     public readonly int currency = 2;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time between two ingots, in seconds.</summary>
     public readonly int interval = 10;
 }
 
@@ -38,6 +38,6 @@ public sealed record BedWarsMetaSummonerCrystal(Vector3i ingot_from_position, Ve
 {
     public readonly int currency = 3;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time between two ingots, in seconds.</summary>
     public readonly int interval = 20;
 }

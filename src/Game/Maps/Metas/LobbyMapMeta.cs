@@ -4,21 +4,21 @@ namespace Quorvanel;
 public sealed class LobbyMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
     : MapMetaLocal(ClassesManager.LOBBY, mapName, rawMinBlock, rawMaxBlock)
 {
-    /// <summary>The one in use; null until the catalogue of classes is filled.</summary>
+    /// <summary>The lobby's map that is in use; null until the catalogue of worlds and games is filled.</summary>
     public static LobbyMapMeta? actived { get; set; }
 
-    /// <summary>Where the player's figure stands, how it is turned, and how large it is.</summary>
+    /// <summary>The position, angles and scale of the player's figure.</summary>
     public Vector3 mobPosition, mobAngles, mobScale = Vector3.One;
 
-    /// <summary>Where the camera rests.</summary>
+    /// <summary>The position and angles of the camera at rest.</summary>
     public Vector3 cameraPosition, cameraAngles;
 
-    /// <summary>How far it sways to either side, in blocks, and how fast, in radians a second.</summary>
+    /// <summary>The distance by which the camera sways to either side, in blocks, and its speed in radians per second.</summary>
     public float cameraYawDistance = 0.25f, cameraYawTime = 0.8f;
 
     public string music = "";
 
-    /// <summary>The name of an effect; empty for none.</summary>
+    /// <summary>The name of the weather effect; empty for none.</summary>
     public string weather = "";
 
     public Vector3 weatherPosition;
@@ -27,7 +27,7 @@ public sealed class LobbyMapMeta(string mapName, Vector3i rawMinBlock, Vector3i 
 
     public void RefreshMusic() => VEAudioPlayer.instance?.PlayMusic(music);
 
-    /// <summary>Shows its weather and presents, which are made the first time.</summary>
+    /// <summary>Shows the map's weather and presents, which are created the first time.</summary>
     public void RefreshSpecial()
     {
         _specials ??= LobbySpecials.Create(this);
@@ -40,6 +40,6 @@ public sealed class LobbyMapMeta(string mapName, Vector3i rawMinBlock, Vector3i 
             _specials.active = false;
     }
 
-    /// <summary>Whether a ray meets its presents.</summary>
+    /// <summary>Whether a ray hits the map's presents.</summary>
     public bool CheckRayCast(Ray ray) => _specials?.GiftsBounds is { } gifts && ray.Cross(gifts) != null;
 }

@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>A map in which players build, within a box of its own.</summary>
+/// <summary>A map in which players can build, within a box that may be smaller than the map.</summary>
 public class MapMetaCraftable(string gameId, string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
     : MapMetaLocal(gameId, mapName, rawMinBlock, rawMaxBlock)
 {
-    /// <summary>The first and the last cell that may be changed.</summary>
+    /// <summary>The corners of the box in which blocks can be changed.</summary>
     public Vector3i allowedMinBlock;
     public Vector3i allowedMaxBlock;
 
     public Vector3i AllowedMinBlockRaw { set => allowedMinBlock = FromRaw(value); }
     public Vector3i AllowedMaxBlockRaw { set => allowedMaxBlock = FromRaw(value); }
 
-    /// <summary>Whether a player can be there.</summary>
+    /// <summary>Whether a position is within the map, so that a player can be there.</summary>
     public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
 
     public override bool IsValidCraftPosition(Vector3i pos) => pos >= allowedMinBlock && pos <= allowedMaxBlock;

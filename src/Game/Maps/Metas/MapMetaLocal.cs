@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>A map that is kept in files. It was cut out of a larger world, so that its own corner lies near the origin.</summary>
+/// <summary>
+/// A map that is stored in files. It was cut out of a larger world and moved, so that its lowest corner is near the origin.
+/// </summary>
 public class MapMetaLocal : MapMeta
 {
     public MapMetaLocal(string gameId, string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock) : base(gameId, mapName)
@@ -12,14 +14,14 @@ public class MapMetaLocal : MapMeta
         maxBlock = rawMaxBlock - deltaBlockPos;
     }
 
-    /// <summary>Its bounds in the world it was cut from.</summary>
+    /// <summary>The map's bounds in the world it was cut out of.</summary>
     public readonly Vector3i rawMinBlock;
     public readonly Vector3i rawMaxBlock;
 
-    /// <summary>How far it was moved; always by whole chunks.</summary>
+    /// <summary>The distance by which the map was moved. It is always a multiple of the chunk size.</summary>
     public readonly Vector3i deltaBlockPos;
 
-    /// <summary>The picture of the map, once it is loaded.</summary>
+    /// <summary>The map's icon; null until it is loaded.</summary>
     public Texture? icon;
 
     public Vector3i Dimension => rawMaxBlock - rawMinBlock + Vector3i.one;
@@ -28,13 +30,13 @@ public class MapMetaLocal : MapMeta
 
     public virtual string DataPath => Path.Combine(Folders.Assets, "Maps", gameId, mapName, "data.bin");
 
-    /// <summary>The cell that a raw position of a game stands for.</summary>
+    /// <summary>Converts a raw position, as game data has it, to the map's actual cell.</summary>
     public Vector3i FromRaw(Vector3i raw) => raw - Vector3i.up * MapCell.RawRows - deltaBlockPos;
 
-    /// <summary>Loads <see cref="icon"/> while the game goes on. It stays null if the picture can't be read.</summary>
+    /// <summary>Loads <see cref="icon"/> in the background. It stays null if the file can't be read.</summary>
     public virtual IEnumerator<Wait> DoLoadIcon() => DoLoadIcon(() => VETexture.TextureFromFile(IconPath));
 
-    /// <param name="read">Runs on another thread.</param>
+    /// <param name="read">Reads the icon. It runs on another thread.</param>
     protected IEnumerator<Wait> DoLoadIcon(Func<Texture?> read)
     {
         if (icon != null)
@@ -52,7 +54,7 @@ public class MapMetaLocal : MapMeta
             }
         });
         yield return Wait.For(reading);
-        // Photographs are shown smaller than they are.
+        // Screenshots are shown smaller than they are.
         reading.Result?.Filter = TextureFilter.Smooth;
         icon ??= reading.Result;
     }

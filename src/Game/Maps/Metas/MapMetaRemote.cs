@@ -3,12 +3,12 @@ namespace Quorvanel;
 /// <summary>A map that came from another player in a room.</summary>
 public class MapMetaRemote(string mapName) : MapMeta("Remote", mapName)
 {
-    /// <summary>The class of games it is made for.</summary>
+    /// <summary>The id of the game that the map is made for.</summary>
     public string game = "";
 
     public int sun_night_mode;
 
-    /// <summary>What the rules of its game need to know of the map.</summary>
+    /// <summary>The settings for the rules of the map's game, as text.</summary>
     public string logicProperties = "";
 
     public override string GameClass => game;

@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>A map from another player, in which everybody builds.</summary>
+/// <summary>A map from another player, in which all members of the room can build.</summary>
 public class MapMetaRemoteCraftable(string mapName) : MapMetaRemote(mapName)
 {
     public Vector3i allowedMinBlock;
     public Vector3i allowedMaxBlock;
 
-    /// <summary>On the machine of the room's creator, his own map, as which it is saved; null for the others.</summary>
+    /// <summary>The file-backed map of the room's creator, as which the changes are saved; null for all other members.</summary>
     public ThirdPartyMapMeta? original;
 
-    /// <summary>Whether a player can be there.</summary>
+    /// <summary>Whether a position is within the map, so that a player can be there.</summary>
     public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
 
     public override bool IsValidCraftPosition(Vector3i pos) => pos >= allowedMinBlock && pos <= allowedMaxBlock;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A map in which players hide as blocks.</summary>
+/// <summary>A map for the game in which players hide as blocks.</summary>
 public sealed class QuorvanelMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
     : MapMetaLocal(ClassesManager.QUORVANEL, mapName, rawMinBlock, rawMaxBlock);
 
@@ -20,6 +20,6 @@ public sealed class BlockPartyMapMeta(string mapName, Vector3i rawMinBlock, Vect
 public sealed class TNTRunMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
     : MapMetaLocal(ClassesManager.TNT_RUN, mapName, rawMinBlock, rawMaxBlock)
 {
-    /// <summary>The raw rows of the explosives, from the top down.</summary>
+    /// <summary>The raw rows of the layers of TNT, from top to bottom.</summary>
     public int[] tntFloors = [];
 }

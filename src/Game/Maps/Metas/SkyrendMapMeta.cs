@@ -4,19 +4,22 @@ namespace Quorvanel;
 public sealed class SkyrendMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
     : MapMetaLocal(ClassesManager.SKYREND, mapName, rawMinBlock, rawMaxBlock)
 {
-    /// <summary>Where loot may lie. The members of a room tell each other places by the numbers in this list.</summary>
+    /// <summary>
+    /// The regions where loot may lie. Members of a room send each other positions as indices into this list, so its order
+    /// matters.
+    /// </summary>
     public IReadOnlyList<SkyrendRegion> ValidStaffRegions = [];
 }
 
-/// <summary>Ground on which loot may lie, from one corner to another.</summary>
+/// <summary>A region of the ground on which loot may lie, given by two corners.</summary>
 public readonly record struct SkyrendRegion(Vector3i Min, Vector3i Max)
 {
     private Vector3i Size => Max - Min + new Vector3i(1, 1, 1);
 
-    /// <summary>The number of its cells.</summary>
+    /// <summary>The number of cells in the region.</summary>
     public int Volume => Size.x * Size.y * Size.z;
 
-    /// <summary>The middle of the upper side of a cell. They are numbered along x, then z, then y.</summary>
+    /// <summary>Returns the centre of a cell's upper side. Cells are numbered along x, then z, then y.</summary>
     public Vector3 ToBlockCenterPosition(int index)
     {
         var (layer, place) = Math.DivRem(index, Size.x * Size.z);

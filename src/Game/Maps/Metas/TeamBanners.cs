@@ -1,18 +1,20 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The cells in which the banners of a red and a blue team stand on a map that a player made. They are stored as a text: x, y
-/// and z of the red one, then of the blue one, with commas between.
+/// The cells in which the banners of the red and the blue team stand on a map that a player made. They are stored as text: x, y
+/// and z of the red one, then of the blue one, separated by commas.
 /// </summary>
 public readonly record struct TeamBanners(Vector3i Red, Vector3i Blue)
 {
-    /// <summary>The names of their skins.</summary>
+    /// <summary>The names of the banners' skins.</summary>
     public const string RedName = "bannerRed", BlueName = "bannerBlue";
 
-    /// <summary>A banner takes its cell and the two above.</summary>
+    /// <summary>The height of a banner: its own cell and the two above.</summary>
     private const int Height = 3;
 
-    /// <summary>Null for a text with less than six fields. One that is no number counts as 0.</summary>
+    /// <summary>
+    /// Parses the stored text; returns null if it has fewer than six fields. A field that is not a number counts as 0.
+    /// </summary>
     public static TeamBanners? Read(string? text)
     {
         if (text.AsSpan().Count(',') < 5)
@@ -30,7 +32,7 @@ public readonly record struct TeamBanners(Vector3i Red, Vector3i Blue)
         _ => this,
     };
 
-    /// <summary>Whether one of them takes this cell.</summary>
+    /// <summary>Whether one of the banners occupies this cell.</summary>
     public bool Holds(Vector3i cell) => IsWithin(cell - Red) || IsWithin(cell - Blue);
 
     public override string ToString() => $"{Red.x},{Red.y},{Red.z},{Blue.x},{Blue.y},{Blue.z}";

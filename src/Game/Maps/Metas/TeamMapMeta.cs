@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>A map with the bases of a red and a blue team. They are set as cells of the world that it was cut from.</summary>
+/// <summary>
+/// A map with the bases of a red and a blue team. Their positions are given in the world that the map was cut out of.
+/// </summary>
 public abstract class TeamMapMeta(string gameId, string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
     : MapMetaLocal(gameId, mapName, rawMinBlock, rawMaxBlock)
 {

@@ -3,8 +3,8 @@ namespace Quorvanel;
 /// <summary>A map that a player made or downloaded.</summary>
 public class ThirdPartyMapMeta : MapMetaCraftable
 {
-    /// <summary>A picture that is older than its map by more than this shows something else.</summary>
-    private static readonly TimeSpan _oldestIcon = TimeSpan.FromSeconds(2);
+    /// <summary>The maximum age of an icon compared with its map. An older icon is outdated and not shown.</summary>
+    private static readonly TimeSpan _maxIconAge = TimeSpan.FromSeconds(2);
 
     public ThirdPartyMapMeta(VEDataMap3rd data) : base(data.game, data.id, data.min, data.max)
     {
@@ -13,7 +13,7 @@ public class ThirdPartyMapMeta : MapMetaCraftable
         allowedMaxBlock = data.max_valid;
     }
 
-    /// <summary>Its entry among the player's maps; what is changed there is saved with them.</summary>
+    /// <summary>The map's entry in the player's record. Changes to it are saved with the record.</summary>
     public readonly VEDataMap3rd data;
 
     public string ParentPath => Path.Combine(VEPlayerData.SessionPath, "maps", data.id);
@@ -22,7 +22,7 @@ public class ThirdPartyMapMeta : MapMetaCraftable
 
     public override string DataPath => Path.Combine(ParentPath, "data.bin");
 
-    /// <summary>The picture of the map with the time at which it was taken.</summary>
+    /// <summary>The path of the map's icon, stored with the time at which it was taken.</summary>
     public string EncodedIconPath => Path.Combine(ParentPath, "map.meta");
 
     public override string? LogicText
@@ -37,25 +37,29 @@ public class ThirdPartyMapMeta : MapMetaCraftable
 
     public override int DayNightMode => data.day_night;
 
-    /// <summary>Whether its files are there.</summary>
+    /// <summary>Whether the map's files exist.</summary>
     public bool IsValidThirdPartyMap() =>
         VEPath.IsPlainName(data.id) && (File.Exists(EncodedIconPath) || File.Exists(IconPath)) && File.Exists(DataPath);
 
     public bool IsValidPlayerStandPosition(Vector3 position) =>
         position + new Vector3(0, 0.5f, 0) >= allowedMinBlock && position <= allowedMaxBlock + Vector3i.one;
 
-    /// <summary>Whether a player outside of the region only leans on its fence, or swims in a pond below it.</summary>
+    /// <summary>
+    /// Whether a player outside of the editable region is only leaning on its fence, or swimming in a pond below it.
+    /// </summary>
     public bool IsAtEdgeOfRegion(Vector3 position)
     {
         var beyond = position - Vector3.Clamp(position, allowedMinBlock, allowedMaxBlock + Vector3i.one);
         return IsValidPosition(position) && beyond.Y <= 0 && MathF.Abs(beyond.X) < 0.5f && MathF.Abs(beyond.Z) < 0.5f;
     }
 
-    /// <summary>Where a player begins whose saved place is outside the region: high above its middle.</summary>
+    /// <summary>
+    /// Returns the spawn point for a player whose saved position is outside the editable region: high above its middle.
+    /// </summary>
     public Vector3 GetCorrectSpawnPosition() => new(
         (allowedMinBlock.x + allowedMaxBlock.x) * 0.5f, allowedMaxBlock.y - 3, (allowedMinBlock.z + allowedMaxBlock.z) * 0.5f);
 
-    /// <summary>Loads <see cref="MapMetaLocal.icon"/>; without a readable picture it is the empty one.</summary>
+    /// <summary>Loads <see cref="MapMetaLocal.icon"/>, or the placeholder if it can't be read.</summary>
     public override IEnumerator<Wait> DoLoadIcon()
     {
         for (var loading = DoLoadIcon(() => ReadEncodedIcon() ?? ReadOldIcon()); loading.MoveNext();)
@@ -63,7 +67,7 @@ public class ThirdPartyMapMeta : MapMetaCraftable
         icon ??= ClassesManager.IconMapEmpty;
     }
 
-    /// <summary>The content of the file at <see cref="EncodedIconPath"/>.</summary>
+    /// <summary>Returns the content of the file at <see cref="EncodedIconPath"/>.</summary>
     public byte[] EncodeIcon(byte[] jpeg) =>
         Records.EncodeLZ4(new NetworkMsgSkin { mob = DateTime.Now.ToLongTimeString(), name = data.id, bytes = jpeg });
 
@@ -72,15 +76,17 @@ public class ThirdPartyMapMeta : MapMetaCraftable
             ? VETexture.TextureFromBytes(record.bytes)
             : null;
 
-    /// <summary>Earlier versions kept the picture by itself, and did not always renew it with the map.</summary>
+    /// <summary>
+    /// Reads the icon of earlier versions, which was stored without a time and not always updated with the map.
+    /// </summary>
     private Texture? ReadOldIcon()
     {
         if (!File.Exists(IconPath) || !File.Exists(DataPath))
             return null;
         var taken = File.GetLastWriteTimeUtc(IconPath);
-        var isCurrent = File.GetLastWriteTimeUtc(DataPath) - taken <= _oldestIcon
-            || data.updated.Kind != DateTimeKind.Local && data.updated - taken <= _oldestIcon
-            || data.updated.Kind != DateTimeKind.Utc && data.updated - taken.ToLocalTime() <= _oldestIcon;
+        var isCurrent = File.GetLastWriteTimeUtc(DataPath) - taken <= _maxIconAge
+            || data.updated.Kind != DateTimeKind.Local && data.updated - taken <= _maxIconAge
+            || data.updated.Kind != DateTimeKind.Utc && data.updated - taken.ToLocalTime() <= _maxIconAge;
         return isCurrent ? VETexture.TextureFromFile(IconPath) : null;
     }
 }

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>A button that steps through the skies of a map: day, night, and both in turn.</summary>
+/// <summary>A button that switches a map's sky between day, night, and both in turn.</summary>
 public sealed class DayTimeButton
 {
     public const int Day = 1, Night = 2, Cycle = 3;
 
     private readonly Label _label;
 
-    /// <param name="depth">It takes the next one too.</param>
+    /// <param name="depth">The button's depth. Its icon uses the next one, so the caller continues with depth + 2.</param>
     public DayTimeButton(Widget parent, int depth, Rect rect)
     {
         var button = parent.CreateButton(depth, rect, "Panel27A", "Panel26A");

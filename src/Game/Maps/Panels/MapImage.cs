@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The picture of a map, with a stand-in while that is being read.</summary>
+/// <summary>Shows a map's icon, or a placeholder while that is loading.</summary>
 public sealed class MapImage : VEComponent
 {
     private Image _image = null!;
@@ -18,7 +18,7 @@ public sealed class MapImage : VEComponent
     {
         _meta = meta;
         _image.Texture = meta.icon ?? ClassesManager.IconMapLoading;
-        // The reading goes on if the picture is hidden meanwhile.
+        // The loading continues if the icon is hidden meanwhile.
         if (meta.icon == null)
             VEPersistent.instance.StartTask(Load(meta));
     }

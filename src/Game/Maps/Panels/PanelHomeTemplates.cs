@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>Makes a new map: a copy of a home that comes with the game, or a lawn of a chosen size.</summary>
+/// <summary>Creates a new map: a copy of a home that comes with the game, or a flat one of a chosen size.</summary>
 public sealed class PanelHomeTemplates : PanelPopupMap
 {
     private const int MinDimension = 16, MaxDimension = 94;
     private const int Columns = 3;
     private const int TabsBottom = BelowNameAndSky + 58;
 
-    /// <summary>A lawn is so much wider and deeper with the unseen walls around it.</summary>
+    /// <summary>The width of the invisible walls around a flat map, both sides together.</summary>
     private const int Walls = 2;
 
     private readonly List<PanelHomeTemplatesCell> _cells = [];
@@ -22,8 +22,9 @@ public sealed class PanelHomeTemplates : PanelPopupMap
     private GameTask? _creating;
 
     /// <param name="gameId">The game that the map is for.</param>
-    /// <param name="fadeout">Whether the screen goes dark while the map is made; else it is only blocked.</param>
-    /// <param name="onMapCreated">Goes on from there: the dialog stays, dark or blocked as it is.</param>
+    /// <param name="fadeout">Whether the screen fades to black while the map is created; otherwise it only blocks input.</param>
+    /// <param name="onMapCreated">The callback that receives the new map. The dialog stays open, and the screen dark or
+    /// blocked.</param>
     public static void Open(string gameId, bool fadeout, Action<ThirdPartyMapMeta> onMapCreated)
     {
         var dialog = PanelsManager.GetUIPanel<PanelHomeTemplates>();
@@ -33,7 +34,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
         PanelsManager.ShowUIPanel<PanelHomeTemplates>();
     }
 
-    /// <summary>The width or depth for a slider's position from 0 to 1.</summary>
+    /// <summary>Converts a slider's position from 0 to 1 to the width or depth of a flat map.</summary>
     public static int CalcDimension(float position) => (int)float.Lerp(MinDimension, MaxDimension, Math.Clamp(position, 0, 1));
 
     public override void InitVEComponent()
@@ -83,7 +84,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
         var page = new Page(root, tab, tab.CreateLabel(Font_Style.Bold, _depth++, 32, tab.ShrinkRect(12, 12, 0, 0)), textId);
         tab.AttackCollider().Clicked += () =>
         {
-            // The other games have no templates, and so only one page.
+            // Only homes have templates; all other games have only one page.
             if (page.IsCurrent || _gameId != ClassesManager.HOME)
                 return;
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Tab);
@@ -166,7 +167,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
             PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("map_not_created")]);
             yield break;
         }
-        // Without its entry, what is built there would be lost in a crash.
+        // Save the new map's entry now: without it, what the player builds there would be lost in a crash.
         VEPlayerData.SavePlayerData(force_update: false);
         _onMapCreated?.Invoke(created);
     }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A home to start a map from: its picture, how large it is, and whether it is chosen.</summary>
+/// <summary>A cell for a home template: its icon, its size, and whether it is selected.</summary>
 public sealed class PanelHomeTemplatesCell : VEComponent
 {
     public const int CaptionHeight = 51;
@@ -46,7 +46,7 @@ public sealed class PanelHomeTemplatesCell : VEComponent
         };
     }
 
-    // The language may have changed since it was last seen.
+    // The language may have changed since the cell was last shown.
     protected override void OnEnable() =>
         _labelArea?.Text = VELocalization.Get("x_area", meta.Dimension.x, meta.Dimension.z);
 }

@@ -12,7 +12,9 @@ public sealed class PanelLocalMaps : PanelWithHeader
     private Label _labelGame = null!;
     private Label _labelInformation = null!;
 
-    /// <summary>Tells the player so if a map is his last home, which he can't do without.</summary>
+    /// <summary>
+    /// Returns whether a map is the player's last home, which can't be deleted, and shows a message in that case.
+    /// </summary>
     public static bool RefuseLastHome(ThirdPartyMapMeta meta)
     {
         if (meta.gameId != ClassesManager.HOME || ThirdPartyMapsManager.GetMapsCount(ClassesManager.HOME) > 1)
@@ -21,7 +23,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
         return true;
     }
 
-    /// <summary>Whether the player shares a map in the workshop.</summary>
+    /// <summary>Whether the player has shared this map in the workshop.</summary>
     public static bool IsShared(ThirdPartyMapMeta meta) =>
         WorkshopManager.GetSharedDocument(WorkshopShareType.Map, meta.data.id) != null;
 
@@ -37,7 +39,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
         CreateGameBar();
     }
 
-    /// <param name="game">Null for the homes.</param>
+    /// <param name="game">The game whose maps are listed; null for the homes.</param>
     public void SetCraftGame(ClassMetaVisible? game)
     {
         _craftingGame = game ?? (ClassMetaVisible)ClassesManager.GetMeta(ClassesManager.HOME)!;
@@ -53,7 +55,9 @@ public sealed class PanelLocalMaps : PanelWithHeader
         _labelEmpty.SetActive(_metas.Length == 0);
     }
 
-    /// <summary>Shows what has changed about a map. It keeps its place in the list, unless it has gone to another game.</summary>
+    /// <summary>
+    /// Updates the cell of a changed map. It keeps its place in the list, unless the map now belongs to another game.
+    /// </summary>
     public void RefreshCell(string id)
     {
         if (_metas.Any(meta => meta.gameId != _craftingGame.id))
@@ -62,7 +66,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
             _wrap.ExecuteForAllCells(cell => ((PanelLocalMapsCell)cell).CheckAndUpdateContent(id));
     }
 
-    /// <summary>Asks first.</summary>
+    /// <summary>Deletes a map after the player has confirmed it.</summary>
     public void DeleteMap(ThirdPartyMapMeta meta)
     {
         if (RefuseLastHome(meta))

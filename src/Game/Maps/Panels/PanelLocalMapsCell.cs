@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A row of the player's maps: picture, name, last change and sky, and what can be done with the map.</summary>
+/// <summary>A row of the player's maps, with the icon, name, last change and sky of a map, and the buttons for it.</summary>
 public sealed class PanelLocalMapsCell : VEComponent
 {
     private const int ImageWidth = 180, ButtonWidth = 128, ButtonCount = 3;
@@ -60,7 +60,7 @@ public sealed class PanelLocalMapsCell : VEComponent
         _iconWS = line.CreateSimpleSprite(_depth++, "Radio2On", 48, 28, new Vector3(end - 52, 0, 0));
     }
 
-    /// <param name="place">Counted from the right.</param>
+    /// <param name="place">The button's position, counted from the right.</param>
     private void CreateButton(Widget row, int place, string icon, string textId, Color color, Action click)
     {
         var rect = row.ShrinkRight((place + 1) * ButtonWidth, place * ButtonWidth, 0, 0);

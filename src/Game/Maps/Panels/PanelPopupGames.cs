@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>Lets the player choose among the classes for which he can make maps. The parameter is the id to begin with.</summary>
+/// <summary>
+/// Lets the player choose a game to make a map for. The panel's parameter is the id of the game that is selected first.
+/// </summary>
 public sealed class PanelPopupGames : PanelPopup
 {
     public Action<ClassMetaVisible?>? OnGameConfirmed;

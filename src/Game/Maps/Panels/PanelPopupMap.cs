@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A dialog that begins with the name and the sky of a map.</summary>
+/// <summary>The base of dialogs that begin with the name and the sky of a map.</summary>
 public abstract class PanelPopupMap : PanelPopup
 {
     protected const int Margin = 40;
 
-    /// <summary>How far below the top of the body the rest of the dialog may begin.</summary>
+    /// <summary>The distance from the top of the dialog's body to the first row below the map's name and sky.</summary>
     protected const int BelowNameAndSky = 212;
 
     protected TextInput _inputName = null!;

@@ -58,7 +58,7 @@ public sealed class PanelPopupMapOptions : PanelPopupMap
 
     private void RefreshShareStatus(WorkshopShareType type, string id) => RefreshShareStatus();
 
-    /// <summary>What was bought shows its author and is not offered again.</summary>
+    /// <summary>Updates the share button. Maps that were bought show their author, and can't be shared again.</summary>
     private void RefreshShareStatus()
     {
         var bought = _shareable.BoughtDocument;

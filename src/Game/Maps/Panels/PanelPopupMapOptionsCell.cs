@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A game that a map can be for.</summary>
+/// <summary>A cell for a game that a map can be assigned to.</summary>
 public sealed class PanelPopupMapOptionsCell : VEComponent
 {
     private const int StatusWidth = 100;
@@ -26,7 +26,7 @@ public sealed class PanelPopupMapOptionsCell : VEComponent
         _labelTip.Color = VEColors.gray;
     }
 
-    /// <param name="chosenId">The game whose cell is highlighted.</param>
+    /// <param name="chosenId">The id of the game whose cell is highlighted.</param>
     public void Refresh(string chosenId)
     {
         IsHighlight = Meta.id == chosenId;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The friends as seen from the rooms of a region: who is there, and in which room.</summary>
+/// <summary>Lists the friends who are online in the region, with their rooms.</summary>
 public sealed class PanelPopupFriends : PanelPopup, IUpdate
 {
     private const int RowHeight = 102;

@@ -1,13 +1,17 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A member of the room wants to be friends. The game goes on behind it, and after ten seconds it closes by itself.
+/// Asks the player to accept a friend request from a member of the room. The game continues behind it, and the panel closes after
+/// ten seconds.
 /// </summary>
 public sealed class PanelRequestFriend : PanelBase
 {
     private const int Seconds = 10, IconSize = 86, StripHeight = 72;
 
-    /// <summary>An id and not the player, whose object serves somebody else once this one has left.</summary>
+    /// <summary>
+    /// The id of the player who asks. The player's object can't be stored, because it is reused for others after the player has
+    /// left.
+    /// </summary>
     private string _player_id = "";
 
     private Image _icon = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The friends, and the ways to find more of them. Opening it fetches the player's mail.</summary>
+/// <summary>The list of friends, with buttons to find more players. Opening it fetches the player's mail.</summary>
 public sealed class PanelSocial : PanelWithHeader
 {
     private const int BottomHeight = 120, RowHeight = 102;

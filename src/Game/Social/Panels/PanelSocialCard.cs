@@ -2,7 +2,7 @@ using static Quorvanel.PanelBase;
 
 namespace Quorvanel;
 
-/// <summary>Shows who another player is: the avatar, and a plate with the name and a second line.</summary>
+/// <summary>Shows another player's avatar, next to a plate with the name and a second line.</summary>
 public sealed class PanelSocialCard : VEComponent
 {
     private const int Margin = 16, NumberWidth = 200;
@@ -12,11 +12,11 @@ public sealed class PanelSocialCard : VEComponent
     private Label _name = null!, _line = null!, _corner = null!;
     private Widget _card = null!;
 
-    /// <summary>The public number as friends see it.</summary>
+    /// <summary>Formats a friend's public number.</summary>
     public static string FriendNumber(string? qrv_id) =>
         string.IsNullOrEmpty(qrv_id) ? "[FFAA55]ID:[-] [AAAAAA]N/A[-]" : $"[FFAA55]ID:[-] [55FF55]{qrv_id}[-]";
 
-    /// <summary>The same for somebody who is no friend yet.</summary>
+    /// <summary>Formats the public number of a player who is not a friend yet.</summary>
     public static string StrangerNumber(string? qrv_id) =>
         string.IsNullOrEmpty(qrv_id) ? "" : $"[55FFFF]ID:[-] [FFAA55]{qrv_id}[-]";
 
@@ -41,7 +41,7 @@ public sealed class PanelSocialCard : VEComponent
         }
     }
 
-    /// <param name="right">How much of the card's width is left to something else.</param>
+    /// <param name="right">The width at the right that the card leaves free for other widgets.</param>
     public void Resize(float right)
     {
         _plate.SetWidgetRect(_card.ShrinkRect(_card.Height, right, 0, 0));
@@ -51,10 +51,10 @@ public sealed class PanelSocialCard : VEComponent
         PlaceName();
     }
 
-    /// <param name="avatar">Nothing is shown without one.</param>
-    /// <param name="name">In yellow, unless it brings colours of its own.</param>
-    /// <param name="line">Stands below the name.</param>
-    /// <param name="corner">Stands beside the name, at the right.</param>
+    /// <param name="avatar">The avatar; null shows none.</param>
+    /// <param name="name">The player's name, shown in yellow unless it contains colour codes.</param>
+    /// <param name="line">The line below the name.</param>
+    /// <param name="corner">The text in the upper right corner, beside the name.</param>
     public void ShowPlayer(Texture? avatar, string? name, string line, string corner = "")
     {
         ShowAvatar(avatar);

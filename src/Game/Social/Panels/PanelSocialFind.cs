@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Looks a player up by the public number.</summary>
+/// <summary>Finds a player by the public number.</summary>
 public sealed class PanelSocialFind : PanelPopup
 {
     private const int Margin = 36, RowHeight = 64, CardHeight = 102;
@@ -58,7 +58,7 @@ public sealed class PanelSocialFind : PanelPopup
         _depth += 2;
     }
 
-    /// <summary>The same number is not looked up twice in a row.</summary>
+    /// <summary>Searches for the typed number, unless it was the last one searched for.</summary>
     private void OnSearch()
     {
         if (_input.Value == _current_search_qrv_id)

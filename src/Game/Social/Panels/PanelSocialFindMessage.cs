@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Sends a friend request, with a few words if the player likes.</summary>
+/// <summary>Sends a friend request with an optional message.</summary>
 public sealed class PanelSocialFindMessage : PanelPopup
 {
     private SocialPlayerProfile _profile = null!;
     private TextInput _input = null!;
 
-    /// <param name="profile">Who is asked.</param>
+    /// <param name="profile">The profile of the player who receives the request.</param>
     public static void Open(SocialPlayerProfile profile)
     {
         PanelsManager.GetUIPanel<PanelSocialFindMessage>()._profile = profile;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The chat with a friend, the newest message at the bottom. However long it is, a few rows show all of it.</summary>
+/// <summary>The chat with a friend, with the newest message at the bottom. A few cells are reused for all messages.</summary>
 public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
 {
     private const int Margin = 40, RowGap = 16, SpareRows = 4;
@@ -32,7 +32,9 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         CreateBackButton(FullStrip, Close);
     }
 
-    /// <summary>Keeps about as many rows above what is seen as below it.</summary>
+    /// <summary>
+    /// Moves cells from one end of the list to the other, so that about as many lie above the visible part as below it.
+    /// </summary>
     public void Update()
     {
         if (_messages.Count <= _cells.Count || _scroll.Offset == _shownOffset)
@@ -72,7 +74,7 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         var view = _area.CreateScrollView();
         _scroll = view.GameObject.GetComponent<ScrollView>()!;
         _content = view.GameObject.GetComponent<WidgetPanel>()!;
-        // Between the rows too.
+        // The collider also lets the player scroll by dragging between the rows.
         _area.AttackCollider();
         _area.GameObject.AddComponent<DragHandle>().View = _scroll;
         for (var rows = _area.Height / PanelSocialFriendChatCell.MIN_HEIGHT + 1 + SpareRows; rows > 0; rows--)
@@ -98,14 +100,14 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         _depth += 2;
     }
 
-    /// <summary>Return with nothing to send would end the typing, and the next message would go nowhere.</summary>
+    /// <summary>Keeps the input focused after Return. Otherwise the next message would be typed into nothing.</summary>
     private void KeepFocus()
     {
         if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter))
             TakeFocus(_input_message);
     }
 
-    /// <summary>Lays the rows out from the newest messages.</summary>
+    /// <summary>Shows the newest messages, and scrolls to the end.</summary>
     private void RefreshMessages()
     {
         if (_messages.Count == 0)
@@ -129,7 +131,7 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         _shownOffset = _scroll.Offset;
     }
 
-    /// <param name="topFor">The upper end of the row, by its height.</param>
+    /// <param name="topFor">Returns the row's upper edge for a given height.</param>
     private void Move(PanelSocialFriendChatCell cell, int to, int message, Func<float, float> topFor)
     {
         _cells.Remove(cell);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>One message of a chat as a speech balloon: the friend's from the left, the player's own from the right.</summary>
+/// <summary>A chat message in a speech bubble: the friend's messages are at the left, the player's own at the right.</summary>
 public sealed class PanelSocialFriendChatCell : VEComponent
 {
     public const int MIN_HEIGHT = 86;
@@ -14,7 +14,7 @@ public sealed class PanelSocialFriendChatCell : VEComponent
     private Image _avatar = null!;
     private Label _label_name = null!, _label_time = null!, _label_message = null!;
 
-    /// <summary>The number of the message; 0 is the newest.</summary>
+    /// <summary>The index of the message; 0 is the newest.</summary>
     public int RealDataIndex { get; private set; }
 
     public int Height => _row.Height;
@@ -72,10 +72,10 @@ public sealed class PanelSocialFriendChatCell : VEComponent
         RefreshWaiting();
     }
 
-    /// <summary>A message of the player's own is marked until the server has it.</summary>
+    /// <summary>Updates the mark on the player's own messages, which is shown until the server has confirmed them.</summary>
     public void RefreshWaiting() => _waiting.SetActive(SocialManager.IsWaiting(_friend.id, _message));
 
-    /// <param name="inset">From the sender's side of the row.</param>
+    /// <param name="inset">The distance from the side of the row at which the sender's messages stand.</param>
     private void Place(Widget widget, float inset, float width, float top, float height)
     {
         var left = _message.from_friend ? inset : _row.Width - inset - width;

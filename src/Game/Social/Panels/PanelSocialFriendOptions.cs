@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Shows where a friend plays, and leads there; or ends the friendship.</summary>
+/// <summary>Shows which room a friend is in, with buttons to join it or to remove the friend.</summary>
 public sealed class PanelSocialFriendOptions : PanelPopup
 {
     private const int Margin = 36, CardHeight = 102, StatusIconSize = 44;

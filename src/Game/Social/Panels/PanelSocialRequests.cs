@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The friend requests that the player has sent, or those that wait for a response.</summary>
+/// <summary>Lists the friend requests that the player has sent, or the received ones.</summary>
 public sealed class PanelSocialRequests : PanelPopup
 {
     private const int RowHeight = 102;
@@ -10,7 +10,7 @@ public sealed class PanelSocialRequests : PanelPopup
     private PanelScrollWrap _wrap = null!;
     private ListCover _cover = null!;
 
-    /// <param name="local">Whether to show those that the player has sent.</param>
+    /// <param name="local">Whether to show the requests that the player has sent.</param>
     public static void Open(bool local)
     {
         PanelsManager.GetUIPanel<PanelSocialRequests>()._showsLocal = local;

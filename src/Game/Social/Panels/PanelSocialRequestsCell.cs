@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The row of one friend request: what has become of it, or two buttons to respond.</summary>
+/// <summary>The row of a friend request, with its status or two buttons to respond.</summary>
 public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
 {
     private const int StatusWidth = 176, ActionsWidth = 320;
@@ -60,7 +60,7 @@ public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
         EnableActions(true);
     }
 
-    /// <summary>The avatar may still be on its way when the row is filled.</summary>
+    /// <summary>Shows the avatar as soon as it is loaded.</summary>
     public void Update()
     {
         if (!_loading.active || _request?.avatar is not { } avatar)

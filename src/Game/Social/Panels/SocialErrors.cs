@@ -1,9 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>Tells the player why a request or the response to one has not gone out.</summary>
+/// <summary>Tells the player why a friend request or a response to one could not be sent.</summary>
 internal static class SocialErrors
 {
-    /// <param name="error">Null if all went well.</param>
+    /// <summary>Shows a message for an error.</summary>
+    /// <param name="error">The error; null shows nothing.</param>
     public static void Tell(ServiceError? error)
     {
         if (error != null)

@@ -2,34 +2,39 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>All that the player knows of his friends, but for their messages: the content of "social/data.dat".</summary>
+/// <summary>
+/// The player's friends, requests and outgoing mail: the content of "social/data.dat". Chats are stored in other files.
+/// </summary>
 [MessagePackObject]
 public sealed class SocialData : ICheckedRecord
 {
-    /// <summary>When the newest mail that has been dealt with was sent.</summary>
+    /// <summary>The time of the newest mail that was received and processed.</summary>
     [Key(0)] public DateTime last_pulled_time;
 
     [Key(1)] public bool has_new_remote_request;
     [Key(2)] public bool has_new_remote_response;
 
-    /// <summary>The newest is last.</summary>
+    /// <summary>The friends, in the order in which they were added.</summary>
     [Key(3)] public List<SocialFriend> friends = [];
 
-    /// <summary>Sent and received ones; the newest is first.</summary>
+    /// <summary>Sent and received requests, newest first.</summary>
     [Key(4)] public List<SocialFriendRequest> friend_requests = [];
 
     /// <summary>
-    /// The account that the time and the friends' numbers belong to. A player who plays on several servers has one on each.
+    /// The account to which <see cref="last_pulled_time"/> and the friends' public numbers belong. A player who plays on several
+    /// servers has an account on each.
     /// </summary>
     [Key(5)] public string? account_id;
 
-    /// <summary><see cref="last_pulled_time"/> of the player's other accounts.</summary>
+    /// <summary>The values of <see cref="last_pulled_time"/> for the player's other accounts.</summary>
     [Key(6)] public Dictionary<string, DateTime> other_pulled_times = [];
 
-    /// <summary>What the server has not confirmed yet; the oldest is first.</summary>
+    /// <summary>The mail that the server has not confirmed yet, oldest first.</summary>
     [Key(7)] public List<SocialOutgoingMail> outgoing = [];
 
-    /// <summary>Ids become the names of files: an entry whose id can't be one is dropped.</summary>
+    /// <summary>
+    /// Validates data that was read from a file. Ids are used in file names, so entries with an invalid id are removed.
+    /// </summary>
     public void Check()
     {
         friends ??= [];

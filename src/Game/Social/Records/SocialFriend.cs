@@ -6,19 +6,19 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class SocialFriend
 {
-    /// <summary>His player id, which names his files and his mailbox.</summary>
+    /// <summary>The friend's player id, which is also used for file names and the mailbox.</summary>
     [Key(0)] public string id = null!;
 
     [Key(1)] public string? account_id;
 
-    /// <summary>The number by which players find each other.</summary>
+    /// <summary>The public number by which players find each other.</summary>
     [Key(2)] public string? qrv_id;
 
     [Key(3)] public string? name;
     [Key(4)] public bool vip;
     [Key(5)] public bool has_unread_messages;
 
-    /// <summary>When the two last had to do with each other; the list is ordered by it.</summary>
+    /// <summary>The time of the last contact with the player, by which the list of friends is sorted.</summary>
     [Key(6)] public DateTime updated_time;
 
     [IgnoreMember] public Texture? avatar;

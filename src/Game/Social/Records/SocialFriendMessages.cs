@@ -2,13 +2,13 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The chat with one friend: a file in "social/messages", named after his id.</summary>
+/// <summary>The chat with a friend, stored in a file in "social/messages" that is named after the friend's id.</summary>
 [MessagePackObject]
 public sealed class SocialFriendMessages : ICheckedRecord
 {
     [Key(0)] public string id = null!;
 
-    /// <summary>The newest is first.</summary>
+    /// <summary>The messages, newest first.</summary>
     [Key(1)] public List<SocialFriendMessage> messages = [];
 
     public void Check()

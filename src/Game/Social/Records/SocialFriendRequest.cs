@@ -2,16 +2,16 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A request to become friends, sent or received. Ids, name and avatar are those of the other player.</summary>
+/// <summary>A sent or received friend request. Ids, name and avatar are those of the other player.</summary>
 [MessagePackObject]
 public sealed class SocialFriendRequest
 {
     public const int Pending = 0, Declined = 1, Accepted = 2;
 
-    /// <summary>Whether the player at this machine has sent it.</summary>
+    /// <summary>Whether the local player has sent the request.</summary>
     [Key(0)] public bool local_request;
 
-    /// <summary><see cref="Pending"/>, <see cref="Declined"/> or <see cref="Accepted"/>.</summary>
+    /// <summary>The status: <see cref="Pending"/>, <see cref="Declined"/> or <see cref="Accepted"/>.</summary>
     [Key(1)] public int status;
 
     [Key(2)] public DateTime time;

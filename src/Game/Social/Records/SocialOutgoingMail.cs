@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>Mail that is kept until the server has confirmed it, so that neither side's crash loses or doubles it.</summary>
+/// <summary>A mail that is stored until the server has confirmed it, so that a crash neither loses nor duplicates it.</summary>
 [MessagePackObject]
 public sealed class SocialOutgoingMail
 {
-    /// <summary>By which the server recognises mail that is sent again.</summary>
+    /// <summary>The id by which the server recognises a mail that is sent twice.</summary>
     [Key(0)] public string? id;
 
-    /// <summary>The account that it is sent from. On another server it waits.</summary>
+    /// <summary>The account that sends the mail. While another account is logged in, the mail waits.</summary>
     [Key(1)] public string? account_id;
 
     /// <summary>The recipient's player id.</summary>
@@ -17,18 +17,18 @@ public sealed class SocialOutgoingMail
 
     [Key(3)] public MailKind kind;
 
-    /// <summary>When the chat message was written, or the request received that this responds to.</summary>
+    /// <summary>The time when a chat message was written, or when the request that this mail answers was received.</summary>
     [Key(4)] public DateTime time;
 
     [Key(5)] public string? message;
     [Key(6)] public bool is_accepted;
 
-    /// <summary>What to add to the player's requests once this one is sent.</summary>
+    /// <summary>The request to add to the player's list once this mail is sent.</summary>
     [Key(7)] public SocialFriendRequest? request;
 
-    /// <summary>The server has refused it. It is tried again after the next start.</summary>
+    /// <summary>Whether the server has refused the mail. It is sent again after the next start.</summary>
     [IgnoreMember] public bool isRefused;
 
-    /// <summary>Called once, after the first attempt.</summary>
+    /// <summary>The callback for the first attempt to send the mail. Called once.</summary>
     [IgnoreMember] public Action<ServiceError?>? onResult;
 }

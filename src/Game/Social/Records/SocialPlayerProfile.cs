@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Another player's public card, as the server has it.</summary>
+/// <summary>Another player's public profile on the server.</summary>
 public sealed class SocialPlayerProfile
 {
     public string? id;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>What the player's public profile held when it was last uploaded.</summary>
+/// <summary>The player's public profile as it was last uploaded.</summary>
 [MessagePackObject]
 public sealed class SocialProfileUploaded
 {
@@ -10,6 +10,6 @@ public sealed class SocialProfileUploaded
     [Key(1)] public string? name;
     [Key(2)] public bool vip;
 
-    /// <summary>The account that holds the profile. Another server does not know it.</summary>
+    /// <summary>The account to which the profile was uploaded. Other servers don't have it.</summary>
     [Key(3)] public string? account_id;
 }

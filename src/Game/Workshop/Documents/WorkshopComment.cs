@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What a player wrote below a document.</summary>
+/// <summary>A player's comment on a document.</summary>
 public sealed class WorkshopComment(WorkshopRemark remark) : InfiniteListCellData
 {
     public string user_name { get; } = VEWordFilter.FilterWord(remark.UserName) ?? "";

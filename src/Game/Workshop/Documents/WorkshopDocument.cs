@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A thing that a player shares, with its icon and what a preview shows of it.</summary>
+/// <summary>A shared creation with its icon and the data for its preview.</summary>
 public abstract class WorkshopDocument : InfiniteListCellData
 {
     private protected WorkshopDocument(WorkshopItem item)
@@ -9,13 +9,13 @@ public abstract class WorkshopDocument : InfiniteListCellData
         share_type = Enum.Parse<WorkshopShareType>(item.Type);
     }
 
-    /// <summary>What is written about it. A change makes another one; the lists of the workshop keep theirs.</summary>
+    /// <summary>The document's data. It is immutable, because lists share it: a change replaces it.</summary>
     public WorkshopItem document { get; internal set; }
 
-    /// <summary>Null until it is known.</summary>
+    /// <summary>The document's icon; null until it is loaded.</summary>
     public Texture? icon { get; private protected set; }
 
-    /// <summary>The skin itself, for a skin.</summary>
+    /// <summary>The texture of a skin; null for all other types.</summary>
     public abstract Texture? skin_texture { get; }
 
     public WorkshopShareType share_type { get; }
@@ -31,7 +31,7 @@ public abstract class WorkshopDocument : InfiniteListCellData
         set => document = document with { Public = document.Public with { Name = value } };
     }
 
-    /// <summary>In coins, without a sign.</summary>
+    /// <summary>The price in coins, without a sign.</summary>
     public int Price
     {
         get => int.CreateSaturating(Math.Abs(Math.Max(document.Public.Price, -long.MaxValue)));
@@ -50,7 +50,7 @@ public abstract class WorkshopDocument : InfiniteListCellData
         set => Notes = Notes with { Description = value };
     }
 
-    /// <summary>When the shared content was last changed, in the author's time: yyyy-MM-ddTHH:mm:ss.</summary>
+    /// <summary>The time when the shared content was last changed, in the author's time zone, as yyyy-MM-ddTHH:mm:ss.</summary>
     public string VersionTime
     {
         get => Notes.VersionTime ?? "";
@@ -69,14 +69,16 @@ public abstract class WorkshopDocument : InfiniteListCellData
         set => document = document with { Private = value };
     }
 
-    /// <summary>The task that fetches or builds what the preview needs.</summary>
+    /// <summary>Downloads or creates the data that the preview needs.</summary>
     public abstract IEnumerator<Wait> PreparePreviewData();
 
     public abstract bool IsPreviewReady();
 
-    /// <summary>What a preview shows of a weapon, helmet, piece of furniture or cape; null for anything else.</summary>
+    /// <summary>
+    /// Returns the voxel model for the preview of a weapon, helmet, piece of furniture or cape; null for any other type.
+    /// </summary>
     public abstract ItemCraftedData? PreviewModelData();
 
-    /// <summary>What a preview shows of a custom body; null for anything else.</summary>
+    /// <summary>Returns the model for the preview of a custom body; null for any other type.</summary>
     public abstract ItemDeformation? PreviewDeformationData();
 }

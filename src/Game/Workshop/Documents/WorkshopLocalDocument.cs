@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A document of the player's own thing: one that is shared or about to be, or one that was bought.</summary>
+/// <summary>The document of one of the player's creations, which is shared, about to be shared, or bought.</summary>
 public sealed class WorkshopLocalDocument : WorkshopDocument
 {
     public WorkshopLocalDocument(WorkshopItem item) : base(item)
@@ -8,25 +8,25 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
         Source = WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, share_type, id)
             ? WorkshopDocumentSource.LocalSharing
             : WorkshopDocumentSource.Downloaded;
-        if (Thing is not { } thing)
+        if (Creation is not { } creation)
             return;
-        NewVersionTime = thing.Updated.Kind == DateTimeKind.Utc ? thing.Updated.ToLocalTime() : thing.Updated;
-        icon = thing.Icon;
+        NewVersionTime = creation.Updated.Kind == DateTimeKind.Utc ? creation.Updated.ToLocalTime() : creation.Updated;
+        icon = creation.Icon;
         if (icon == null)
             VEPersistent.instance.StartTask(PreparePreviewData());
     }
 
-    public override Texture? skin_texture => Thing?.Skin;
+    public override Texture? skin_texture => Creation?.Skin;
 
     public WorkshopDocumentSource Source { get; }
 
-    /// <summary>When the thing was last changed, in the player's time.</summary>
+    /// <summary>The time when the creation was last changed, in the player's time zone.</summary>
     public DateTime NewVersionTime { get; }
 
-    /// <summary>Null if the player no longer has it.</summary>
-    internal IWorkshopThing? Thing => WorkshopKinds.Of(share_type).Find(document.Private?.LocalId ?? id);
+    /// <summary>The creation itself; null if the player has deleted it.</summary>
+    internal IWorkshopCreation? Creation => WorkshopKinds.Of(share_type).Find(document.Private?.LocalId ?? id);
 
-    /// <summary>Whether the thing has changed since it was last published.</summary>
+    /// <summary>Whether the creation has changed since it was last published.</summary>
     public bool HasNewVersion()
     {
         var shared = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, share_type, id);
@@ -35,10 +35,10 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
 
     public override IEnumerator<Wait> PreparePreviewData()
     {
-        if (icon != null || Thing is not { } thing)
+        if (icon != null || Creation is not { } creation)
             yield break;
-        yield return VEPersistent.instance.StartTask(thing.LoadIcon());
-        icon = thing.Icon;
+        yield return VEPersistent.instance.StartTask(creation.LoadIcon());
+        icon = creation.Icon;
     }
 
     public override bool IsPreviewReady() => share_type switch
@@ -48,17 +48,17 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
         _ => true,
     };
 
-    public override ItemCraftedData? PreviewModelData() => Thing?.Model;
+    public override ItemCraftedData? PreviewModelData() => Creation?.Model;
 
-    public override ItemDeformation? PreviewDeformationData() => Thing?.Body;
+    public override ItemDeformation? PreviewDeformationData() => Creation?.Body;
 
-    /// <summary>Deletes what was bought, and its document. What the player made stays.</summary>
+    /// <summary>Deletes a bought creation and its document. Does nothing if the player has made it.</summary>
     /// <returns>Whether it was deleted.</returns>
     public bool Delete()
     {
         if (Source == WorkshopDocumentSource.LocalSharing)
             return false;
-        Thing?.Delete();
+        Creation?.Delete();
         WorkshopManager.RemoveDocument(WorkshopDocumentSource.Downloaded, share_type, id);
         return true;
     }

@@ -2,10 +2,12 @@ using System.Text.Json;
 
 namespace Quorvanel;
 
-/// <summary>A document that the table lists. Its icon and its description arrive some time after it was made.</summary>
+/// <summary>A document in the workshop's listings. Its icon and description are downloaded in the background.</summary>
 public sealed class WorkshopNetworkDocument : WorkshopDocument
 {
-    /// <summary>Lists keep many icons. The largest is that of a map without a photograph.</summary>
+    /// <summary>
+    /// The maximum size of an icon, because lists hold many of them. The largest is that of a map without a screenshot.
+    /// </summary>
     private const int MaxIconPixels = 640 * 360;
 
     private const int MaxDownloads = 6;
@@ -14,7 +16,8 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
 
     private IWorkshopContent? _content;
 
-    /// <param name="item">As <see cref="Filter"/> returns it.</param>
+    /// <summary>Creates a listed document.</summary>
+    /// <param name="item">The document's data, as <see cref="Filter"/> returns it.</param>
     public WorkshopNetworkDocument(WorkshopItem item) : base(item) =>
         VEPersistent.instance.StartTask(LoadDocumentIconAndMetaData());
 
@@ -24,16 +27,16 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     public bool NewVersionAvailable =>
         WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, share_type, id)?.Public.Version < Version;
 
-    /// <summary>Whether something of it was fetched and can't be used. It can't be bought.</summary>
+    /// <summary>Whether a downloaded file of the document is damaged, so that it can't be bought.</summary>
     public bool IsDamaged { get; private set; }
 
-    /// <summary>Null until it was fetched and found sound.</summary>
+    /// <summary>The validated content; null until it is downloaded.</summary>
     internal IWorkshopContent? Content => _content;
 
     public override IEnumerator<Wait> PreparePreviewData() =>
         share_type is WorkshopShareType.Map ? Nothing() : DownloadDocumentData();
 
-    /// <summary>The task that fetches and checks the content, unless it is there.</summary>
+    /// <summary>Downloads and validates the content, unless that has been done.</summary>
     public IEnumerator<Wait> DownloadDocumentData()
     {
         if (_content != null || share_type == WorkshopShareType.Skin)
@@ -53,7 +56,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
 
     public override ItemDeformation? PreviewDeformationData() => _content?.Body;
 
-    /// <summary>Takes out of an author's texts what nobody should read, and all that is private. Any thread may ask.</summary>
+    /// <summary>Removes offensive words and private data from a document's texts. Thread-safe.</summary>
     public static WorkshopItem Filter(WorkshopItem item) => item with
     {
         Private = null,
@@ -64,8 +67,8 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         },
     };
 
-    /// <summary>Takes over what the table says now. A new version has another icon and other content.</summary>
-    /// <param name="latest">As <see cref="Filter"/> returns it.</param>
+    /// <summary>Updates the document's data. For a new version, the icon and the content are downloaded again.</summary>
+    /// <param name="latest">The new data, as <see cref="Filter"/> returns it.</param>
     internal void Refresh(WorkshopItem latest)
     {
         var hasNewVersion = latest.Public.Version != Version;
@@ -77,7 +80,9 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         VEPersistent.instance.StartTask(LoadDocumentIconAndMetaData());
     }
 
-    /// <summary>A text of megabytes would stop whatever shows it.</summary>
+    /// <summary>
+    /// Limits the length of an author's text and filters its words. A text of megabytes would freeze the interface.
+    /// </summary>
     private static string Clean(string? text, int maxLength) =>
         VEWordFilter.FilterWord(text?[..Math.Min(text.Length, maxLength)]) ?? "";
 
@@ -101,7 +106,9 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         _content ??= found.Skin;
     }
 
-    /// <summary>Fetches one of its objects and reads that on another thread. A few are fetched at a time.</summary>
+    /// <summary>
+    /// Downloads one of the document's files and parses it on another thread. The number of parallel downloads is limited.
+    /// </summary>
     private async Task<(bool IsFetched, T? Value)> FetchAsync<T>(string file, Func<byte[], T?> read) where T : class
     {
         var request = VES3.CreateGetRequest(
@@ -139,7 +146,9 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         return icon == null ? null : new IconObject(icon, notes, null);
     }
 
-    /// <summary>Where the copy lies is the player's business, and never taken from an author.</summary>
+    /// <summary>
+    /// Parses the document's notes. The id of the local copy is removed, because it must not come from the author.
+    /// </summary>
     private static WorkshopNotes? ReadNotes(string json)
     {
         try

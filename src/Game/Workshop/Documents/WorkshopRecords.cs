@@ -2,32 +2,32 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The icon object of a document.</summary>
+/// <summary>The file with a document's icon.</summary>
 [MessagePackObject]
 public sealed class WorkshopBytes
 {
-    /// <summary>A JPEG of a map, a PNG of anything else; for a skin that is the skin itself.</summary>
+    /// <summary>The icon: a JPEG for a map, a PNG for any other type. For a skin it is the skin's texture.</summary>
     [Key(0)] public byte[]? bytes;
 
-    /// <summary>The document's <see cref="WorkshopNotes"/>.</summary>
+    /// <summary>The document's <see cref="WorkshopNotes"/> as JSON.</summary>
     [Key(1)] public string? json;
 }
 
-/// <summary>Two files in one object.</summary>
+/// <summary>A file that combines two others: a map's entry and data, or an author's portrait and list of documents.</summary>
 [MessagePackObject]
 public sealed class WorkshopBytesArray
 {
     /// <summary>The entry of a map, or the portrait of an author as PNG.</summary>
     [Key(0)] public byte[]? meta;
 
-    /// <summary>The file of that map, or the list of what that author shares.</summary>
+    /// <summary>The data of the map, or the list of the author's documents.</summary>
     [Key(1)] public byte[]? bytes;
 }
 
-/// <summary>A list of documents in a file.</summary>
+/// <summary>The file for a list of documents.</summary>
 [MessagePackObject]
 public sealed class WorkshopPersistent
 {
-    /// <summary>Each text is a <see cref="WorkshopItem"/>.</summary>
+    /// <summary>The documents of each type, each a <see cref="WorkshopItem"/> as JSON.</summary>
     [Key(0)] public Dictionary<WorkshopShareType, string?[]?>? jsons;
 }

@@ -1,11 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>What can be shared. Documents hold the name, files the number.</summary>
+/// <summary>
+/// The kinds of creations that can be shared. Documents store the name, files the number, so neither may change.
+/// </summary>
 public enum WorkshopShareType { None, Map, Skin, Weapon, Helmet, Artifact, Cape, Deformation }
 
 /// <summary>
-/// Whether the player shares a document or has bought it. One is unconfirmed while the table has been asked to change it and
-/// has not answered.
+/// The lists of the player's documents: shared, bought, and unconfirmed. A document is unconfirmed while the server has not
+/// answered a request to change it.
 /// </summary>
 public enum WorkshopDocumentSource { LocalSharing, Downloaded, Unconfirmed }
 

@@ -1,22 +1,22 @@
 namespace Quorvanel;
 
-/// <summary>Things made of voxels.</summary>
-/// <param name="store">All that the player has of the kind.</param>
-/// <param name="recordOf">What an item was made from.</param>
+/// <summary>Creations made of voxels: weapons, helmets, furniture, capes and bodies.</summary>
+/// <param name="store">The player's items of this kind.</param>
+/// <param name="recordOf">Returns the record that an item was created from.</param>
 internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> store, Func<TItem, TRecord> recordOf)
     : IWorkshopKind
     where TItem : VEItem, IOwnCraftedItem
     where TRecord : class, ICraftedRecord<TRecord>
 {
-    public IWorkshopThing? Find(string id) => store.Find(id) is { } item ? new Thing(store, item, recordOf(item)) : null;
+    public IWorkshopCreation? Find(string id) => store.Find(id) is { } item ? new Creation(store, item, recordOf(item)) : null;
 
     public IWorkshopContent? Read(byte[] bytes) =>
         store.Read(bytes) is { IsBlank: false } record ? new Content(store, record) : null;
 
-    /// <summary>Installing it keeps the time at which its author last changed it.</summary>
+    /// <summary>Returns the time of the last change as the fingerprint. Installing a copy does not change it.</summary>
     private static string FingerprintOf(TRecord record) => WorkshopTime.Format(record.Updated);
 
-    private sealed class Thing(CraftedStore<TItem, TRecord> store, TItem item, TRecord record) : IWorkshopThing
+    private sealed class Creation(CraftedStore<TItem, TRecord> store, TItem item, TRecord record) : IWorkshopCreation
     {
         public Texture? Icon => item.icon;
         public DateTime Updated => record.Updated;
@@ -34,7 +34,7 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
         {
             if (record.IsBlank)
                 return Task.FromResult<byte[]?>(null);
-            // Without the mesh, which is larger than the voxels and is made anew by whoever reads them.
+            // The copy omits the mesh, which is larger than the voxels and is rebuilt by the receiver.
             var copy = record.Duplicate();
             return Task.Run<byte[]?>(() => Records.EncodeLZ4(copy));
         }

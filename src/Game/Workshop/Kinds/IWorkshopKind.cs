@@ -1,23 +1,23 @@
 namespace Quorvanel;
 
-/// <summary>What the workshop needs to know of one kind of thing that players share.</summary>
+/// <summary>Gives the workshop access to one kind of creation.</summary>
 public interface IWorkshopKind
 {
-    /// <summary>The player's own thing, made or bought; null if there is none of that id.</summary>
-    IWorkshopThing? Find(string id);
+    /// <summary>Finds one of the player's creations, made or bought; returns null if there is none with that id.</summary>
+    IWorkshopCreation? Find(string id);
 
-    /// <summary>The id under which a thing is shared. <see cref="Find"/> takes both.</summary>
+    /// <summary>Returns the id under which a creation is shared. <see cref="Find"/> accepts both ids.</summary>
     string GetDocumentId(string id) => id;
 
-    /// <summary>Deletes the files of a thing that was being installed when the game was stopped.</summary>
+    /// <summary>Deletes the files of a creation whose installation was interrupted.</summary>
     void DeleteRemains(string id) { }
 
-    /// <summary>Reads what another player has uploaded. Any thread may ask.</summary>
-    /// <returns>Null if it is damaged, not of this kind, or has nothing to show.</returns>
+    /// <summary>Parses content that another player has uploaded. Thread-safe.</summary>
+    /// <returns>The content; null if it is damaged, empty, or of another kind.</returns>
     IWorkshopContent? Read(byte[] bytes);
 }
 
-/// <summary>What a preview shows. Each kind has one of these, but for maps, whose icon is enough.</summary>
+/// <summary>The data for a preview. Each kind sets one of these, except maps, which are shown by their icon.</summary>
 public interface IWorkshopPreview
 {
     Texture? Skin => null;
@@ -25,44 +25,46 @@ public interface IWorkshopPreview
     ItemDeformation? Body => null;
 }
 
-/// <summary>A thing in the player's folder.</summary>
-public interface IWorkshopThing : IWorkshopPreview
+/// <summary>A creation in the player's folder: a map, a skin or a crafted item, made or bought.</summary>
+public interface IWorkshopCreation : IWorkshopPreview
 {
-    /// <summary>Null while it is not loaded.</summary>
+    /// <summary>The creation's icon; null until it is loaded.</summary>
     Texture? Icon { get; }
 
-    /// <summary>When it was last changed.</summary>
+    /// <summary>The time of the last change.</summary>
     DateTime Updated { get; }
 
-    /// <summary>The task that loads the icon where that takes a while.</summary>
+    /// <summary>Loads the icon, if it is not loaded with the creation.</summary>
     IEnumerator<Wait> LoadIcon();
 
-    /// <summary>The same as that of the content it was installed from, until the player changes something about it.</summary>
+    /// <summary>
+    /// Returns a fingerprint of the content. A bought copy has that of the original until the player changes it.
+    /// </summary>
     Task<string> GetFingerprint();
 
-    /// <summary>Encodes it for other players, on another thread. Nothing may change it meanwhile.</summary>
-    /// <returns>Null if it can't be read or has nothing to show.</returns>
+    /// <summary>Serializes the creation for other players on another thread. It must not be changed meanwhile.</summary>
+    /// <returns>The serialized creation; null if it can't be read or is empty.</returns>
     Task<byte[]?> Export();
 
-    /// <summary>Makes it the player's, if the record does not name it as owned.</summary>
+    /// <summary>Marks the creation as owned, if the player's record does not do so yet.</summary>
     void Own() { }
 
     void Delete();
 }
 
-/// <summary>What a document holds, once it has been read and found sound.</summary>
+/// <summary>The validated content of a document.</summary>
 public interface IWorkshopContent : IWorkshopPreview
 {
-    /// <inheritdoc cref="IWorkshopThing.GetFingerprint"/>
+    /// <inheritdoc cref="IWorkshopCreation.GetFingerprint"/>
     string Fingerprint { get; }
 
-    /// <summary>An id for another copy, which nothing of the player's has.</summary>
-    /// <param name="documentId">Names what has no id of its own.</param>
+    /// <summary>Returns an id for a new copy that none of the player's creations has.</summary>
+    /// <param name="documentId">The id to use for content without an id of its own.</param>
     string ChooseId(string documentId);
 
-    /// <summary>Gives it to the player. Nothing else of the player's is touched.</summary>
-    /// <param name="icon">That of the document.</param>
-    /// <param name="id">By which the kind will find it: a new one, or that of an earlier copy, whose place it takes.</param>
-    /// <returns>Whether it could be written.</returns>
+    /// <summary>Installs the content as one of the player's creations.</summary>
+    /// <param name="icon">The document's icon.</param>
+    /// <param name="id">The id for the copy: a new one, or that of an earlier copy, which is replaced.</param>
+    /// <returns>Whether all files could be written.</returns>
     bool Install(Texture icon, string id);
 }

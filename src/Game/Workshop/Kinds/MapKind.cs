@@ -2,21 +2,21 @@ using System.Security.Cryptography;
 
 namespace Quorvanel;
 
-/// <summary>Maps: the entry in the player's list and the file.</summary>
+/// <summary>Maps, which are shared as their entry in the player's list and their data.</summary>
 internal sealed class MapKind : IWorkshopKind
 {
     private const int MaxNameLength = 128, MaxLogicLength = 1 << 10, MaxDayNightMode = 3;
 
     private static readonly Vector3i _lastCell = new(Map.MaskX, Map.MaskY, Map.MaskZ);
 
-    public IWorkshopThing? Find(string id) => ThirdPartyMapsManager.GetMap(id) is { } meta ? new Thing(meta) : null;
+    public IWorkshopCreation? Find(string id) => ThirdPartyMapsManager.GetMap(id) is { } meta ? new Creation(meta) : null;
 
     public IWorkshopContent? Read(byte[] bytes)
     {
         const string source = "A map of the workshop";
         if (!Records.TryDecode<WorkshopBytesArray>(bytes, source, out var files) || files is not { meta: { } meta, bytes: { } map })
             return null;
-        // A player who has paid must be able to open it.
+        // Validate everything before the purchase, so that players can open the maps they pay for.
         return Records.TryDecode<VEDataMap3rd>(meta, source, out var entry) && IsSound(entry)
             && Records.TryDecode<Map>(map, source, out var decoded)
                 ? new Content(entry, map, FingerprintOf(decoded))
@@ -25,7 +25,7 @@ internal sealed class MapKind : IWorkshopKind
 
     public void DeleteRemains(string id) => ThirdPartyMapsManager.DeleteRemains(id);
 
-    /// <summary>Each visit saves the map with the place at which the player left.</summary>
+    /// <summary>Returns a hash of the map without the player's last position, which is saved after each visit.</summary>
     private static string FingerprintOf(Map map)
     {
         map.spawnPosition = default;
@@ -43,7 +43,7 @@ internal sealed class MapKind : IWorkshopKind
             && entry.min <= entry.max && entry.min_valid <= entry.max_valid;
     }
 
-    private sealed class Thing(ThirdPartyMapMeta map) : IWorkshopThing
+    private sealed class Creation(ThirdPartyMapMeta map) : IWorkshopCreation
     {
         public Texture? Icon => map.icon;
         public DateTime Updated => map.data.updated;
@@ -74,7 +74,10 @@ internal sealed class MapKind : IWorkshopKind
 
         public string Fingerprint => fingerprint;
 
-        /// <summary>The folder of a map that could not be read is there without being listed.</summary>
+        /// <summary>
+        /// Returns the map's own id if neither a listed map nor a folder has it. Maps that could not be read have a folder, but
+        /// are not listed.
+        /// </summary>
         public string ChooseId(string documentId) =>
             ThirdPartyMapsManager.GetMap(entry.id) == null && !Directory.Exists(new ThirdPartyMapMeta(entry).ParentPath)
                 ? entry.id

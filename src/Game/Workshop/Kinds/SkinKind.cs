@@ -4,17 +4,17 @@ using System.Text;
 
 namespace Quorvanel;
 
-/// <summary>The player's own skins, known by the names of their files. The icon object holds all there is of one.</summary>
+/// <summary>The player's own skins, identified by their file names. The document's icon is the skin itself.</summary>
 internal sealed class SkinKind : IWorkshopKind
 {
     private static IEnumerable<ItemSkin> Skins => ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind);
 
-    public IWorkshopThing? Find(string id) =>
+    public IWorkshopCreation? Find(string id) =>
         Skins.OfType<ItemSkinCustomized>().FirstOrDefault(skin => skin.name == id || GetDocumentId(skin.name) == id) is { } found
-            ? new Thing(found)
+            ? new Creation(found)
             : null;
 
-    /// <summary>The player may have named the file in any script, which no id can hold.</summary>
+    /// <summary>Returns the skin's name, or another id if the name contains characters that ids can't have.</summary>
     public string GetDocumentId(string name) => WorkshopRules.IsDocumentId(name)
         ? name
         : $"skin-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)))}";
@@ -28,7 +28,7 @@ internal sealed class SkinKind : IWorkshopKind
     private static string FingerprintOf(Texture skin) =>
         Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(skin.Pixels)));
 
-    private sealed class Thing(ItemSkinCustomized skin) : IWorkshopThing
+    private sealed class Creation(ItemSkinCustomized skin) : IWorkshopCreation
     {
         public Texture Icon { get; } = ItemSkin.CreateSkinPreviewForPlayer(skin.skin);
         public Texture Skin => skin.skin;
@@ -47,8 +47,8 @@ internal sealed class SkinKind : IWorkshopKind
     }
 
     /// <summary>
-    /// Lists hold many skins, of which few are looked at. A large one takes megabytes once it is decoded, so it is kept only while
-    /// something shows it.
+    /// The content of a shared skin. Lists hold many skins, and a large one takes megabytes once it is decoded, so the texture
+    /// can be collected when nothing shows it.
     /// </summary>
     private sealed class Content(byte[] bytes) : IWorkshopContent
     {
@@ -72,7 +72,8 @@ internal sealed class SkinKind : IWorkshopKind
             ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, Skin, id) != null;
 
         /// <summary>
-        /// Some systems take names that differ in case for one file, and a file that could not be read is no listed skin.
+        /// Whether a name is free. Some file systems ignore case, and a file that could not be read is not among the listed
+        /// skins.
         /// </summary>
         private static bool IsFree(string name) =>
             VEPath.IsPlainName(name) && !Skins.Any(skin => skin.name.Equals(name, StringComparison.OrdinalIgnoreCase))

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The seven kinds of things that players share.</summary>
+/// <summary>The seven kinds of creations that players can share.</summary>
 public static class WorkshopKinds
 {
     private static readonly Dictionary<WorkshopShareType, IWorkshopKind> _kinds = new()

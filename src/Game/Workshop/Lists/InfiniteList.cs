@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A list of any length, whose rows arrive page by page and may differ in height. It has only a few cells more than can be
-/// seen: what leaves one end comes in again at the other.
+/// A list of any length that is loaded page by page. Its rows may differ in height. It has only a few more cells than are
+/// visible: cells that are scrolled out at one end are reused at the other.
 /// </summary>
 public sealed class InfiniteList : VEComponent, IUpdate
 {
-    /// <summary>Rows of a page.</summary>
+    /// <summary>The number of rows per page.</summary>
     public const int SearchRows = 10;
 
-    /// <summary>Rows of cells beside those that are seen.</summary>
+    /// <summary>The number of rows of cells in addition to the visible ones.</summary>
     private const int SpareRows = 4;
 
     private readonly List<InfiniteListCell> _cells = [];
@@ -27,22 +27,22 @@ public sealed class InfiniteList : VEComponent, IUpdate
     private int _cell_width, _cell_height;
     private float _shownOffset;
 
-    /// <summary>Which rows are shown; null for all. <see cref="ReloadData"/> applies a change.</summary>
+    /// <summary>Returns whether a row is shown; null shows all. <see cref="ReloadData"/> applies a change.</summary>
     public Predicate<InfiniteListCellData>? filter;
 
-    /// <summary>How many cells there are, shown or not.</summary>
+    /// <summary>The number of cells, including hidden ones.</summary>
     public int CellsCapacity => _cells.Count;
 
     private float Top => _widget.Height / 2f;
 
-    /// <summary>What is seen of the content, in its own frame.</summary>
+    /// <summary>The upper and lower edge of the visible part, in the coordinates of the content.</summary>
     private (float Top, float Bottom) Window => (Top - _scroll.Offset, Top - _scroll.Offset - _widget.Height);
 
     private bool IsDone => _search is not { IsDone: false };
 
-    /// <summary>Builds the list all over its widget, in place of <see cref="VEComponent.InitVEComponent"/>.</summary>
-    /// <param name="empty_text">The key of the text that is shown while there is nothing else.</param>
-    /// <param name="empty_create_background">Whether that text stands on a dark ground of its own.</param>
+    /// <summary>Creates the list across its widget. Called instead of <see cref="VEComponent.InitVEComponent"/>.</summary>
+    /// <param name="empty_text">The localization key of the text for an empty list.</param>
+    /// <param name="empty_create_background">Whether that text has a dark background.</param>
     public void InitInfiniteList(string empty_text, bool empty_create_background)
     {
         InitVEComponent();
@@ -60,12 +60,12 @@ public sealed class InfiniteList : VEComponent, IUpdate
         CleanVEComponent();
     }
 
-    /// <summary>Begins a new list.</summary>
-    /// <typeparam name="T">What its cells are.</typeparam>
-    /// <param name="columns">Cells beside each other.</param>
-    /// <param name="cell_height">The least height of a cell.</param>
-    /// <param name="search">Where the rows come from. Without one the list stays in its loading state.</param>
-    /// <param name="on_first_set">Gets the number of rows of the first page; -1 if that has failed.</param>
+    /// <summary>Clears the list and starts a new search.</summary>
+    /// <typeparam name="T">The type of the cells.</typeparam>
+    /// <param name="columns">The number of columns.</param>
+    /// <param name="cell_height">The minimum height of a cell.</param>
+    /// <param name="search">The source of the rows; null keeps the list in its loading state.</param>
+    /// <param name="on_first_set">The callback that receives the number of rows of the first page; -1 after a failure.</param>
     public void PrepareList<T>(int columns, int cell_height, InfiniteListSearch? search, Action<int>? on_first_set = null)
         where T : InfiniteListCell, new()
     {
@@ -85,7 +85,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
             VEPersistent.instance.StartTask(search.LoadNextPage(rows => SetFirstPage(search, rows, on_first_set)));
     }
 
-    /// <summary>Applies the filter, and shows the list from its first row.</summary>
+    /// <summary>Applies the filter, and scrolls to the first row.</summary>
     public void ReloadData()
     {
         _data_provider_filted.Clear();
@@ -102,14 +102,14 @@ public sealed class InfiniteList : VEComponent, IUpdate
         _shownOffset = _scroll.Offset;
     }
 
-    /// <summary>Adds a row before all others, and shows it.</summary>
+    /// <summary>Inserts a row at the top, and scrolls to it.</summary>
     public void EnQueue(InfiniteListCellData row)
     {
         _data_provider.Insert(0, row);
         ReloadData();
     }
 
-    /// <summary>Empties the list. A page that is still on its way is dropped.</summary>
+    /// <summary>Clears the list. A page that is still loading is ignored.</summary>
     public override void CleanVEComponent()
     {
         _search = null;
@@ -147,7 +147,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
 
     private void ResizePool<T>(int count) where T : InfiniteListCell, new()
     {
-        // Another list may have had other cells.
+        // The previous list may have had cells of another type.
         var kept = _cells.TakeWhile(cell => cell is T).Take(count).Count();
         foreach (var cell in _cells.Skip(kept))
         {
@@ -214,14 +214,14 @@ public sealed class InfiniteList : VEComponent, IUpdate
 
     private bool Passes(InfiniteListCellData row) => filter?.Invoke(row) != false;
 
-    /// <summary>Fills the cells from a place in the pool on, as far as there are rows for them.</summary>
+    /// <summary>Fills the cells from an index on, as far as there are rows for them.</summary>
     private void FillCells(int first)
     {
         for (var i = first; i >= 0 && i < _cells.Count && _cells[i].real_data_index < _data_provider_filted.Count; i++)
             ShowBelow(i);
     }
 
-    /// <summary>Brings in rows at the end that the view is scrolled to, and takes as many away at the other.</summary>
+    /// <summary>Moves cells from one end of the list to the other, so that they cover the visible part.</summary>
     private void CheckAndUpdateCells()
     {
         while (HasRowsBelow && Window.Bottom < _cells[^_columns].MaxY)
@@ -261,7 +261,9 @@ public sealed class InfiniteList : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Each column is a stack of cells with heights of their own.</summary>
+    /// <summary>
+    /// Shows the next row in a cell below the one above it. Columns are independent, because cells differ in height.
+    /// </summary>
     private void ShowBelow(int i)
     {
         var cell = _cells[i];
@@ -275,7 +277,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
         cell.active = true;
     }
 
-    /// <summary>Decides what stands below the last cell, and how far the list reaches.</summary>
+    /// <summary>Places the button for more rows below the last cell, and updates the height of the content.</summary>
     private void FinishLayout()
     {
         var lowest = _cells.Where(cell => cell.active).Select(cell => cell.MinY).DefaultIfEmpty(Top).Min();

@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>
-/// One cell of an <see cref="InfiniteList"/>. The list builds it on a widget, and fills it with one row after another.
-/// </summary>
+/// <summary>A cell of an <see cref="InfiniteList"/>. The list creates it once, and reuses it for many rows.</summary>
 public abstract class InfiniteListCell : VEComponent
 {
-    /// <summary>The row that it shows, counted among those that pass the filter; beyond both ends while it is hidden.</summary>
+    /// <summary>
+    /// The index of the row that the cell shows, among those that pass the filter. It is out of range while the cell is hidden.
+    /// </summary>
     public int real_data_index;
 
     protected Widget _root = null!;
 
-    /// <summary>The first depth that is free for its widgets.</summary>
+    /// <summary>The first free depth for the cell's widgets.</summary>
     protected int _depth;
 
     public int Height => _root.Height;
@@ -24,17 +24,17 @@ public abstract class InfiniteListCell : VEComponent
         _depth = _root.Depth + 1;
     }
 
-    /// <summary>Gets ready for a new list.</summary>
+    /// <summary>Prepares the cell for a new list.</summary>
     public virtual void PrepareCell(int index, int width, int height)
     {
         real_data_index = index;
         Resize(width, height);
     }
 
-    /// <summary>Shows a row. That may change the height.</summary>
+    /// <summary>Shows a row, which may change the cell's height.</summary>
     public abstract void SetData(InfiniteListCellData row);
 
-    /// <summary>Whether at least a part of it is seen.</summary>
+    /// <summary>Whether any part of the cell is visible.</summary>
     public bool IsVisible(ScrollView view) => view.Shows(_root);
 
     protected void Resize(int width, int height)

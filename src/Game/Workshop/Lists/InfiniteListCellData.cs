@@ -1,4 +1,4 @@
 namespace Quorvanel;
 
-/// <summary>Anything that a row of an <see cref="InfiniteList"/> can show.</summary>
+/// <summary>The base of everything that a row of an <see cref="InfiniteList"/> can show.</summary>
 public abstract class InfiniteListCellData;

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The end of an <see cref="InfiniteList"/> that has more pages: a button, or a sign that the next one is coming.
+/// The last row of an <see cref="InfiniteList"/> that has more pages: a button to load the next one, or a loading icon.
 /// </summary>
 public sealed class InfiniteListMore : VEComponent
 {
@@ -26,7 +26,7 @@ public sealed class InfiniteListMore : VEComponent
         ShowButtonMore();
     }
 
-    /// <summary>Asks for the next page, unless it is on its way.</summary>
+    /// <summary>Loads the next page, unless it is being loaded already.</summary>
     public void Press()
     {
         if (!_root_btn.GameObject.IsActive)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Rows that are all there from the beginning.</summary>
+/// <summary>A source of rows that are all known at once, in a single page.</summary>
 internal sealed class InfiniteListRows(IReadOnlyList<InfiniteListCellData> rows) : InfiniteListSearch
 {
     public override IEnumerator<Wait> LoadNextPage(Action<IReadOnlyList<InfiniteListCellData>?> loaded)

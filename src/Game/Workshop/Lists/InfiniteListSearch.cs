@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>A long list that arrives page by page.</summary>
+/// <summary>A source of rows that loads them page by page.</summary>
 public abstract class InfiniteListSearch
 {
-    /// <summary>Whether the last page has come.</summary>
+    /// <summary>Whether the last page was loaded.</summary>
     public bool IsDone { get; protected set; }
 
-    /// <summary>The task that fetches the next page.</summary>
-    /// <param name="loaded">Gets its rows; null after a failure, which can be tried again.</param>
+    /// <summary>Loads the next page.</summary>
+    /// <param name="loaded">The callback that receives the page's rows; null after a failure, which can be retried.</param>
     public abstract IEnumerator<Wait> LoadNextPage(Action<IReadOnlyList<InfiniteListCellData>?> loaded);
 }

@@ -1,14 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>A list of the table.</summary>
-/// <param name="load">Asks for the page after a mark.</param>
-/// <param name="toCellData">Makes what a cell shows of a row.</param>
+/// <summary>Loads one of the database's lists page by page.</summary>
+/// <param name="load">Requests the page that follows a mark.</param>
+/// <param name="toCellData">Converts a row to the data that a cell shows.</param>
 internal sealed class WorkshopSearch<TRow>(
     Func<PageMark?, Task<ServiceResult<WorkshopPage<TRow>>>> load, Func<TRow, InfiniteListCellData> toCellData) : InfiniteListSearch
 {
     private const int RowsPerFrame = 5;
 
-    /// <summary>A document that is bought meanwhile may move to a later page and come again.</summary>
+    /// <summary>
+    /// The rows that were loaded already. A document that is bought meanwhile may move to a later page and be listed again.
+    /// </summary>
     private readonly HashSet<InfiniteListCellData> _seen = [];
 
     private PageMark? _next;
@@ -22,7 +24,7 @@ internal sealed class WorkshopSearch<TRow>(
             loaded(null);
             yield break;
         }
-        // A whole page at once would hold up the frame.
+        // Only a few rows are converted per frame, because a whole page would take too long.
         List<InfiniteListCellData> rows = [];
         foreach (var part in page.Rows.Chunk(RowsPerFrame))
         {

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The workshop: what the player has to do with it, and what others share there.</summary>
+/// <summary>The workshop, with a tab for the player's own documents and one for those of other players.</summary>
 public sealed class PanelWorkshop : PanelWithCoins
 {
     private const int BarHeight = 120;

@@ -2,7 +2,7 @@ using static Quorvanel.WorkshopShareType;
 
 namespace Quorvanel;
 
-/// <summary>The page of an author: how many follow, and all that the author shares.</summary>
+/// <summary>The page of an author, with the number of followers and all shared documents.</summary>
 public sealed class PanelWorkshopAuthor : PanelPopup
 {
     private const int Margin = 40, HeaderHeight = 90, Columns = PanelWorkshopAuthorCell.Columns;
@@ -40,7 +40,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         CreateBackButton(FullStrip, Close);
     }
 
-    /// <summary>Whether the documents of a kind are hidden below their header.</summary>
+    /// <summary>Whether the documents of a type are collapsed.</summary>
     public bool IsCollapsed(WorkshopShareType type) => _collapsed.Contains(type);
 
     public void Toggle(WorkshopShareType type)
@@ -129,7 +129,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         _list.PrepareList<PanelWorkshopAuthorCell>(1, PanelWorkshopAuthorCell.HeaderHeight, new InfiniteListRows(rows));
     }
 
-    /// <summary>An author can be followed once both the figures and the portrait have arrived.</summary>
+    /// <summary>Updates the follow button, which is enabled once both the numbers and the portrait are loaded.</summary>
     private void RefreshFollowButton()
     {
         _icon_follow.SpriteName = VEPlayerData.IsAuthorFollowing(_authorId) ? "IconLikeDel" : "IconLikeAdd";
@@ -157,8 +157,8 @@ public sealed class PanelWorkshopAuthor : PanelPopup
 }
 
 /// <summary>A row of an author's page.</summary>
-/// <param name="count">How many documents of the type there are.</param>
-/// <param name="items">Up to a row of them; null for the header above them.</param>
+/// <param name="count">The number of documents of this type.</param>
+/// <param name="items">The documents in this row; null for the type's header.</param>
 internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, WorkshopItem[]? items) : InfiniteListCellData
 {
     private WorkshopDocument[]? _documents;
@@ -167,7 +167,10 @@ internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, Works
     public int Count => count;
     public bool IsHeader => items == null;
 
-    /// <summary>Each fetches its icon, so none is made before it is seen: an author may have shared a thousand.</summary>
+    /// <summary>
+    /// The documents of this row. They are created when the row is first shown, because each downloads its icon and an author may
+    /// have a thousand.
+    /// </summary>
     public WorkshopDocument[] Documents =>
         _documents ??= Array.ConvertAll(items ?? [], item => new WorkshopNetworkDocument(item));
 }

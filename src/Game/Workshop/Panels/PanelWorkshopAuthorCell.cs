@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A row of an author's page: the header of a kind of things, or some of them side by side.</summary>
+/// <summary>A row of an author's page: the header of a document type, or several documents side by side.</summary>
 public sealed class PanelWorkshopAuthorCell : InfiniteListCell
 {
     public const int Columns = 4, HeaderHeight = 54;

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// One document: what it holds, what others say about it, and what the player can do with it. The author changes it here.
+/// Shows a document with its description and comments, and buttons to buy, upgrade or delete it. Its author can edit it here.
 /// </summary>
 public sealed class PanelWorkshopDocument : PanelPopup
 {
@@ -17,16 +17,17 @@ public sealed class PanelWorkshopDocument : PanelPopup
 
     public WorkshopDocument Document { get; private set; } = null!;
 
-    /// <summary>What the author shares now of something that the player has bought; null if that is no longer shared.</summary>
+    /// <summary>The author's current version of a document that the player has bought; null if it is no longer shared.</summary>
     public WorkshopNetworkDocument? DownloadedMappedDocument { get; private set; }
 
-    /// <summary>The document that describes the newest version.</summary>
+    /// <summary>The document with the newest version.</summary>
     public WorkshopDocument Latest => DownloadedMappedDocument ?? Document;
 
     private bool IsShared => Document is WorkshopLocalDocument { Source: WorkshopDocumentSource.LocalSharing };
 
-    /// <param name="document">A listed one, or one of the player's own.</param>
-    /// <param name="listed">For something that was bought: what its author shares now.</param>
+    /// <summary>Opens the panel for a document.</summary>
+    /// <param name="document">A listed document, or one of the player's own.</param>
+    /// <param name="listed">For a bought document, the author's current version.</param>
     public static void Open(WorkshopDocument document, WorkshopNetworkDocument? listed = null)
     {
         var window = PanelsManager.GetUIPanel<PanelWorkshopDocument>();
@@ -47,7 +48,7 @@ public sealed class PanelWorkshopDocument : PanelPopup
         _tab_comments = CreateTab<PanelWorkshopDocumentTabComments>();
     }
 
-    /// <summary>Shows the buttons for what can be done with the document on this tab.</summary>
+    /// <summary>Shows the buttons that apply to the document and the selected tab.</summary>
     public void RefreshButtons()
     {
         var (action, isEnabled) = FindAction();
@@ -113,7 +114,7 @@ public sealed class PanelWorkshopDocument : PanelPopup
         RefreshButtons();
     }
 
-    /// <returns>The button for the main thing, and whether that can be done now; null if there is only looking.</returns>
+    /// <returns>The button for the main action and whether it is enabled; null if there is no action.</returns>
     private (Button? Button, bool IsEnabled) FindAction()
     {
         if (IsShared)
@@ -130,7 +131,7 @@ public sealed class PanelWorkshopDocument : PanelPopup
         return (_purchase, listed.IsPreviewReady());
     }
 
-    /// <summary>Shows the document as it is now, after it may have changed.</summary>
+    /// <summary>Updates the panel after the document may have changed.</summary>
     private void ShowDocument()
     {
         _tab_basic.Show();

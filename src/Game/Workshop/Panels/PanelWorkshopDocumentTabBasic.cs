@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What a document holds, and who made it.</summary>
+/// <summary>Shows a document's preview, description and author.</summary>
 public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
 {
     private const int AuthorHeight = 80, HeaderHeight = 36, ItemHeight = 76, ItemStep = 80, SideMargin = 12;
@@ -20,7 +20,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
     private VELoadingStyle1 _loading_download = null!;
     private Sprite _sprite_version_new = null!;
 
-    /// <summary>Whether the window was opened from the page of an author.</summary>
+    /// <summary>Whether the panel was opened from an author's page.</summary>
     private static bool IsOverAuthor => PanelsManager.GetShownPanel<PanelWorkshopAuthor>() != null;
 
     public override void InitVEComponent()
@@ -37,7 +37,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
         CreateInformation(_root.CreateWidget(_depth++, _root.ShrinkRect(half + 20, 0, 0, 0)));
     }
 
-    /// <summary>Shows the document of the window.</summary>
+    /// <summary>Shows the panel's document.</summary>
     public void Show()
     {
         var (document, latest) = (_owner.Document, _owner.Latest);
@@ -56,7 +56,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
         _preview.Show(latest, _owner.RefreshButtons);
     }
 
-    /// <summary>Icon and description arrive together, after the rest of the document.</summary>
+    /// <summary>Shows the icon and the description as soon as they are loaded.</summary>
     public void Update()
     {
         if (_owner.Latest.icon != _icon)
@@ -129,14 +129,14 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
         _scroll.ShowTop();
     }
 
-    /// <param name="count">Null while it is not known.</param>
+    /// <param name="count">The number of downloads; null if it is unknown.</param>
     private void ShowDownloads(int? count)
     {
         _label_download.Text = $"{count}";
         _loading_download.active = count == null;
     }
 
-    /// <summary>What a list knows may be old by now.</summary>
+    /// <summary>Requests the document's current data, because a list may have cached an old version.</summary>
     private void Refresh(WorkshopDocument document) =>
         WorkshopManager.FindDocument(document.share_type, document.id, (_, listed) =>
         {

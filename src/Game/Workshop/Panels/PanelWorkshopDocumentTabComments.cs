@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What players say about a document, and a form to join in.</summary>
+/// <summary>Shows the comments on a document, and a form to write one.</summary>
 public sealed class PanelWorkshopDocumentTabComments : VEComponent
 {
     private const int ButtonHeight = 64;
@@ -36,7 +36,7 @@ public sealed class PanelWorkshopDocumentTabComments : VEComponent
         _infinite_list.CleanVEComponent();
     }
 
-    /// <summary>Shows the comments, which are fetched once for each showing of the window.</summary>
+    /// <summary>Shows the comments, which are loaded once each time the panel is opened.</summary>
     public void ShowPanelTabComments()
     {
         ShowForm(false);

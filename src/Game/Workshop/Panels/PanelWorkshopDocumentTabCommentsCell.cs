@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>A comment, as high as its text.</summary>
+/// <summary>The cell for a comment. Its height depends on the text.</summary>
 public sealed class PanelWorkshopDocumentTabCommentsCell : InfiniteListCell
 {
-    /// <summary>With one line of text.</summary>
+    /// <summary>The height of a cell with a single line of text.</summary>
     public const int MinHeight = 104;
 
     private const int HeaderHeight = 46, SideMargin = 20, MaxTextHeight = 8000;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Where the author changes what a document says, publishes a new version or takes it back.</summary>
+/// <summary>Lets the author edit a document's description, publish a new version, or withdraw the document.</summary>
 public sealed class PanelWorkshopDocumentTabEdit : VEComponent
 {
     private PanelWorkshopDocument _owner = null!;
@@ -8,7 +8,7 @@ public sealed class PanelWorkshopDocumentTabEdit : VEComponent
 
     internal WorkshopForm Form { get; private set; } = null!;
 
-    /// <summary>Whether the form can be published and there is something new to publish.</summary>
+    /// <summary>Whether the form is valid and there is a change to publish.</summary>
     public bool CanPublish => Form.IsValid && (_hasNewVersion || Form.Differs(_owner.Document));
 
     public override void InitVEComponent()
@@ -32,7 +32,7 @@ public sealed class PanelWorkshopDocumentTabEdit : VEComponent
         button.AttackCollider().Clicked += AskToUnshare;
     }
 
-    /// <summary>Fills the form with what the document says.</summary>
+    /// <summary>Fills the form with the document's data.</summary>
     public void PrepareDocumentProperties()
     {
         if (_owner.Document is not WorkshopLocalDocument document)

@@ -25,12 +25,12 @@ public sealed class PanelWorkshopFollowing : VEComponent, IUpdate
         _card.ShowPlayer(IconOf(author), author.name, $"[55FF55]{author.followed_time.ToLocalTime():yyyy-MM-dd  HH:mm}[-]");
     }
 
-    /// <summary>The author's page may bring a portrait that has changed.</summary>
+    /// <summary>Updates the portrait, which may change when the author's page is opened.</summary>
     public void Update() => _card.ShowAvatar(IconOf(_author));
 
     private static Texture? IconOf(VEDataFollowed? author) => author?.icon;
 
-    /// <param name="place">Counted from the right.</param>
+    /// <param name="place">The button's position, counted from the right.</param>
     private static void AddButton(Widget row, int place, string icon, string textId, Color color, Action click)
     {
         var rect = row.ShrinkRight((place + 1) * ButtonWidth, place * ButtonWidth, 0, 0);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What the player shares, and what the player has bought.</summary>
+/// <summary>Lists the documents that the player shares, and those that the player has bought.</summary>
 public sealed class PanelWorkshopLocalDocuments : PanelPopup
 {
     private const int Margin = 40, Columns = 4;
@@ -8,7 +8,7 @@ public sealed class PanelWorkshopLocalDocuments : PanelPopup
     private WorkshopTabStrip _tabs = null!;
     private InfiniteList _list = null!;
 
-    /// <summary>Opens the tab of one of the two lists.</summary>
+    /// <summary>Opens the panel on the tab of one of the two lists.</summary>
     public static void Open(WorkshopDocumentSource source)
     {
         var window = PanelsManager.GetUIPanel<PanelWorkshopLocalDocuments>();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>One of the player's own documents. What was bought can be deleted.</summary>
+/// <summary>The cell for one of the player's own documents. Bought ones can be deleted.</summary>
 public sealed class PanelWorkshopLocalDocumentsCell : InfiniteListCell
 {
     private const int DeleteSize = 48;

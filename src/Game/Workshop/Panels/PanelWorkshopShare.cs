@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Asks for a name, a price and a description before something is shared.</summary>
+/// <summary>Asks for a name, a price and a description before a creation is shared.</summary>
 public sealed class PanelWorkshopShare : PanelPopup
 {
     private const int Margin = 40;
@@ -10,8 +10,8 @@ public sealed class PanelWorkshopShare : PanelPopup
     private Label _label_information = null!;
     private Button _btn_upload = null!;
 
-    /// <param name="document">As <see cref="WorkshopManager.CreateDocumentForSharing"/> has made it.</param>
-    /// <param name="name">What it may be called.</param>
+    /// <param name="document">The document that <see cref="WorkshopManager.CreateDocumentForSharing"/> has created.</param>
+    /// <param name="name">The suggested name.</param>
     public static void Open(WorkshopLocalDocument document, string name)
     {
         document.Name = name;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Asks which kind of things the player wants to see.</summary>
+/// <summary>Lets the player choose which type of documents the workshop lists.</summary>
 public sealed class PanelWorkshopShareType : PanelPopup
 {
     private const int Margin = 40, Top = 78, RowHeight = 50, RowStep = 58;
@@ -10,8 +10,8 @@ public sealed class PanelWorkshopShareType : PanelPopup
     private WorkshopShareType _shareType;
     private Action<WorkshopShareType> _onConfirm = null!;
 
-    /// <param name="chosen">What is highlighted at first.</param>
-    /// <param name="onConfirm">Gets what the player has chosen.</param>
+    /// <param name="chosen">The type that is highlighted at first.</param>
+    /// <param name="onConfirm">The callback that receives the chosen type.</param>
     public static void Open(WorkshopShareType chosen, Action<WorkshopShareType> onConfirm)
     {
         var popup = PanelsManager.GetUIPanel<PanelWorkshopShareType>();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A page of the workshop.</summary>
+/// <summary>The base of the workshop's tabs.</summary>
 public abstract class PanelWorkshopTab : VEComponent
 {
     protected Widget _root = null!;
@@ -13,6 +13,6 @@ public abstract class PanelWorkshopTab : VEComponent
         _depth = _root.Depth + 1;
     }
 
-    /// <summary>It has become the page that is shown.</summary>
+    /// <summary>Called when the tab is shown.</summary>
     public virtual void OnActive() { }
 }

@@ -2,7 +2,9 @@ using static Quorvanel.PanelBase;
 
 namespace Quorvanel;
 
-/// <summary>The player's own page: figures about what was shared and bought, the earnings, and the followed authors.</summary>
+/// <summary>
+/// The player's own tab, with the numbers of shared and bought documents, the earnings, and the followed authors.
+/// </summary>
 public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
 {
     private const int HeaderHeight = 160, TitleHeight = 48, RowHeight = 104;
@@ -23,7 +25,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
     private PanelScrollWrap _wrap = null!;
     private ListCover _cover = null!;
 
-    /// <summary>What the server knows of the player as an author.</summary>
+    /// <summary>The player's numbers as an author, which the server provides.</summary>
     private int _followers = Unknown, _total_downloads = Unknown, _coins_available = Unknown;
 
     public override void InitVEComponent()
@@ -46,7 +48,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
         _cover.InitVEComponent();
     }
 
-    /// <summary>Asks for the figures that only the server knows.</summary>
+    /// <summary>Requests the player's numbers as an author.</summary>
     public void LoadingPlayerProfile()
     {
         _followers = _total_downloads = _coins_available = Unknown;

@@ -2,15 +2,15 @@ using static Quorvanel.PanelBase;
 
 namespace Quorvanel;
 
-/// <summary>What others share: one kind of things at a time, the most popular or the newest first.</summary>
+/// <summary>Lists other players' documents of one type, the most popular or the newest first.</summary>
 public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
 {
     private const int FilterHeight = 76, SearchIconWidth = 48;
 
-    /// <summary>A screen wider than this has room for another column.</summary>
-    private const float UsualShape = 14 / 9f;
+    /// <summary>The maximum aspect ratio of the screen for four columns; a wider screen has five.</summary>
+    private const float MaxAspectOfFourColumns = 14 / 9f;
 
-    /// <summary>What is listed now, and what the player has chosen since.</summary>
+    /// <summary>The listed type and order, and those that the player has selected since.</summary>
     private (WorkshopShareType Type, WorkshopSortType Order) _shown, _chosen;
 
     private InfiniteList _infinite_list = null!;
@@ -85,7 +85,7 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
             _infinite_list.CleanVEComponent();
             return;
         }
-        var columns = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF > UsualShape ? 5 : 4;
+        var columns = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF > MaxAspectOfFourColumns ? 5 : 4;
         _infinite_list.PrepareList<PanelWorkshopTabOnlineCell>(
             columns, WorkshopCard.HeightFor(_shown.Type, _root.Width / columns),
             WorkshopManager.SearchDocuments(columns, _shown.Type, _shown.Order));

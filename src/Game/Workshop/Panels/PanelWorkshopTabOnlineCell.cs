@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A document that somebody shares.</summary>
+/// <summary>The cell for another player's document.</summary>
 public sealed class PanelWorkshopTabOnlineCell : InfiniteListCell
 {
     private WorkshopCard _card = null!;
 
-    /// <summary>Whether the icon has not arrived yet.</summary>
+    /// <summary>Whether the icon is still loading.</summary>
     public bool IsWaiting => _card.IsWaiting;
 
     public override void InitVEComponent()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>How the screens name each kind of shared thing.</summary>
+/// <summary>The names of the document types in the interface.</summary>
 internal static class ShareTypeLabels
 {
     private static readonly string[] _icons =
@@ -8,6 +8,6 @@ internal static class ShareTypeLabels
 
     public static string IconOf(WorkshopShareType type) => _icons[(int)type];
 
-    /// <summary>The key of its name.</summary>
+    /// <summary>Returns the localization key of a type's name.</summary>
     public static string KeyOf(WorkshopShareType type) => $"share_type_{(int)type}";
 }

@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>A document in a list: its icon, which may arrive later, above its name and its figures.</summary>
+/// <summary>A card for a document in a list: its icon, which may be loaded later, above its name and numbers.</summary>
 public sealed class WorkshopCard : VEComponent, IUpdate
 {
-    /// <summary>What the card takes below the icon and above it.</summary>
+    /// <summary>The height of the card without the icon.</summary>
     public const int TextHeight = 94;
 
     private const float MapShape = 9 / 16f;
     private const int SideMargin = 14, CoinsSize = 30, IconMargin = 10;
 
-    /// <summary>The frame in which the last card has shown its icon.</summary>
+    /// <summary>The last frame in which any card has shown a new icon.</summary>
     private static long _lastIconFrame;
 
     private Widget _card = null!;
@@ -19,15 +19,15 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     private Sprite _coins = null!, _downloads = null!;
     private WorkshopItem? _shown;
 
-    /// <summary>Gets the document, once its icon has arrived.</summary>
+    /// <summary>The callback for a click on a card whose icon is loaded. It receives the document.</summary>
     public Action<WorkshopDocument>? Clicked { get; set; }
 
     public WorkshopDocument? Document { get; private set; }
 
-    /// <summary>Whether the icon has not arrived yet.</summary>
+    /// <summary>Whether the icon is still loading.</summary>
     public bool IsWaiting => _loading.active;
 
-    /// <summary>How high a card is that has this width.</summary>
+    /// <summary>Returns the height of a card of the given width.</summary>
     public static int HeightFor(WorkshopShareType type, int width) =>
         (int)((width - 4) * (type == WorkshopShareType.Map ? MapShape : 1)) + TextHeight;
 
@@ -51,7 +51,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         (GameObject.GetComponent<TouchBox>() ?? _card.AttackCollider()).Clicked += Click;
     }
 
-    /// <summary>Adapts the card to the size of its widget.</summary>
+    /// <summary>Adapts the card to a new size of its widget.</summary>
     public void Resize(int width, int height)
     {
         _card.SetSize(width, height);
@@ -67,8 +67,8 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     }
 
     /// <summary>Shows a listed document with its price.</summary>
-    /// <param name="document">The document.</param>
-    /// <param name="showsDownloads">Whether the list knows how often it was bought.</param>
+    /// <param name="document">The document to show.</param>
+    /// <param name="showsDownloads">Whether to show the number of downloads, which not all lists contain.</param>
     public void Show(WorkshopDocument document, bool showsDownloads)
     {
         ShowDocument(document);
@@ -78,7 +78,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         _downloads.SetActive(showsDownloads);
     }
 
-    /// <summary>Shows one of the player's own with its kind.</summary>
+    /// <summary>Shows one of the player's own documents with its type.</summary>
     public void ShowOwn(WorkshopLocalDocument document)
     {
         ShowDocument(document);
@@ -94,7 +94,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     {
         if (!_icon.GetActive())
             ShowIcon();
-        // It may have been bought or published again since.
+        // The document may have been bought or published again since.
         if (_shown != null && !ReferenceEquals(_shown, Document!.document))
             Show(Document, _downloads.GetActive());
     }
@@ -102,7 +102,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     private void ShowDocument(WorkshopDocument document)
     {
         Document = document;
-        // A map fills its part of the card. The picture of a thing ends where the thing does.
+        // The icon of a map fills the upper part of the card. Other icons have a margin.
         var margin = document.share_type == WorkshopShareType.Map ? 2 : IconMargin;
         var place = _card.ShrinkRect(margin, margin, TextHeight - 4 + margin, margin);
         var height = MathF.Min(place.Height, HeightFor(document.share_type, _card.Width) - TextHeight);
@@ -111,7 +111,9 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         ShowIcon();
     }
 
-    /// <summary>Only one card in a frame: the graphics card takes a while for a new icon, and scrolling brings a whole row.</summary>
+    /// <summary>
+    /// Shows the icon once it is loaded. Only one card per frame does so, because uploading a texture takes a while.
+    /// </summary>
     private void ShowIcon()
     {
         var isReady = Document is { IsIconAndMetaReady: true };

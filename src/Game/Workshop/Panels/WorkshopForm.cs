@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The name, the price and the description of a document, for its author to fill in.</summary>
+/// <summary>The form in which an author edits a document's name, price and description.</summary>
 internal sealed class WorkshopForm : VEComponent
 {
     public const int RowHeight = 56, RowStep = 62;
@@ -13,19 +13,19 @@ internal sealed class WorkshopForm : VEComponent
     private Sprite _sprite_new_version = null!;
     private TextInput _input_price = null!, _input_name = null!, _input_description = null!;
 
-    /// <summary>The player has written something.</summary>
+    /// <summary>Raised when the player has edited a field.</summary>
     public event Action? Changed;
 
     public string Name => _input_name.Value.Trim();
 
     public string Description => _input_description.Value;
 
-    /// <summary>In coins; 0 if it is no number.</summary>
+    /// <summary>The price in coins; 0 if the text is not a number.</summary>
     public int Price => int.TryParse(_input_price.Value, out var price) ? Math.Abs(price) : 0;
 
     public bool IsValid => Price is >= WorkshopManager.MIN_PRICE and <= WorkshopManager.MAX_PRICE && Name != "";
 
-    /// <param name="showsType">Whether the first row names the kind of the thing.</param>
+    /// <param name="showsType">Whether the first row shows the document's type.</param>
     public void Init(bool showsType)
     {
         InitVEComponent();
@@ -59,7 +59,7 @@ internal sealed class WorkshopForm : VEComponent
         }
     }
 
-    /// <summary>Shows what a document says now.</summary>
+    /// <summary>Fills the form with a document's data.</summary>
     public void Show(WorkshopLocalDocument document, bool hasNewVersion)
     {
         _label_type?.Text = VELocalization.Get(ShareTypeLabels.KeyOf(document.share_type));
@@ -70,7 +70,7 @@ internal sealed class WorkshopForm : VEComponent
         _input_description.SetInputValue(document.Description);
     }
 
-    /// <summary>Whether it says something else than a document.</summary>
+    /// <summary>Whether the form's content differs from a document.</summary>
     public bool Differs(WorkshopDocument document) =>
         (Name, Price, Description) != (document.Name, document.Price, document.Description);
 

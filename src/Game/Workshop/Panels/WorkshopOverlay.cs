@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Keeps the player waiting for an operation of the workshop, and shows how it has ended.</summary>
+/// <summary>Blocks input while an operation of the workshop is running, and shows its result.</summary>
 internal static class WorkshopOverlay
 {
-    /// <summary>Shows the overlay. The operation takes what this returns as its callback.</summary>
-    /// <param name="success">The key of the text that reports a success; null if the screen shows it by itself.</param>
-    /// <param name="finished">Gets whether the operation has succeeded.</param>
+    /// <summary>Shows the overlay, and returns the callback to pass to the operation.</summary>
+    /// <param name="success">The localization key of the message after a success; null shows none.</param>
+    /// <param name="finished">The callback that receives whether the operation has succeeded.</param>
     public static Action<WorkshopResult> Show(string? success = null, Action<bool>? finished = null)
     {
         PanelsManager.ShowUIPanel<PanelBlocking>();

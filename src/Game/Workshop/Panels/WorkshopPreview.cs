@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Shows what a document holds: the picture of a map, or a model that can be turned and hit.</summary>
+/// <summary>The preview of a document: the icon of a map, or a model that the player can turn and hit.</summary>
 internal sealed class WorkshopPreview : VEComponent, IUpdate
 {
-    /// <summary>Above the window that it stands in, and below all messages.</summary>
+    /// <summary>
+    /// The camera order of the model: in front of the panel that contains the preview, and behind all messages.
+    /// </summary>
     private const float CameraOrder = 5.5f;
 
     private const float FirstTurn = 145;
@@ -15,7 +17,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
     private Transform _scene = null!, _container = null!;
     private Camera _camera = null!;
 
-    /// <summary>The motor of a figure or a body; null for anything that can't move.</summary>
+    /// <summary>The animation controller of a figure or a body; null for other models.</summary>
     private MobMotor? _motor;
     private Action? _remove;
 
@@ -36,13 +38,13 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
         touches.Clicked += () => _motor?.Attack();
     }
 
-    /// <summary>Shows a document as soon as its content is there.</summary>
-    /// <param name="ready">Called then.</param>
+    /// <summary>Shows a document as soon as its content is loaded.</summary>
+    /// <param name="ready">The callback for when the preview is shown.</param>
     public void Show(WorkshopDocument document, Action ready)
     {
         CleanVEComponent();
         _cover.ShowLoading();
-        // The tab around the preview may be left meanwhile.
+        // The panel runs the task, because the tab with this preview may be hidden meanwhile.
         _preparation = GameObject.GetComponentInParents<PanelWorkshopDocument>()!.StartTask(Prepare(document, ready));
     }
 
@@ -63,7 +65,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
 
     private void CreateScene()
     {
-        // Undoes the scale of the interface: below it a unit is a block again.
+        // This scale compensates that of the interface, so that one unit is one block.
         _scene = _area.Transform.CreateChild("preview");
         _scene.LocalScale = new Vector3(VEConfiguration.ScreenHeightF / 2);
         _scene.GameObject.Layer = VEConfiguration.LayerWorkshopPreview;
@@ -146,7 +148,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
         return () => VEPool<VERenderer>.instance.Release(renderer);
     }
 
-    /// <summary>Lets the camera draw into the widget's part of the screen.</summary>
+    /// <summary>Restricts the camera's viewport to the widget's area.</summary>
     private void PlaceCamera()
     {
         var middle = GameObject.GetComponentInParents<WidgetRoot>()!.Transform.ToLocal(_area.Transform.Position);

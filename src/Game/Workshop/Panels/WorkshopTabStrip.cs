@@ -2,7 +2,7 @@ using static Quorvanel.PanelBase;
 
 namespace Quorvanel;
 
-/// <summary>Small tabs side by side, one of which is selected.</summary>
+/// <summary>A strip of small tabs, one of which is selected.</summary>
 internal sealed class WorkshopTabStrip : VEComponent
 {
     private const int IconSize = 38, IconWidth = 46;
@@ -13,8 +13,8 @@ internal sealed class WorkshopTabStrip : VEComponent
 
     public int Selected { get; private set; }
 
-    /// <param name="selected">Gets the index of a tab that the player has clicked.</param>
-    /// <param name="tabs">The key of each caption, and an icon before it or null.</param>
+    /// <param name="selected">The callback that receives the index of a clicked tab.</param>
+    /// <param name="tabs">The localization key of each caption, with the name of an icon before it or null.</param>
     public void Init(Action<int> selected, params (string TextId, string? Icon)[] tabs)
     {
         InitVEComponent();
@@ -31,7 +31,7 @@ internal sealed class WorkshopTabStrip : VEComponent
         ShowTabs([.. Enumerable.Range(0, tabs.Length)]);
     }
 
-    /// <summary>Shares the strip among these tabs, and hides the others.</summary>
+    /// <summary>Shows only the given tabs, which share the strip's width.</summary>
     public void ShowTabs(params int[] shown)
     {
         var width = _strip.widthF() / shown.Length;
@@ -50,7 +50,7 @@ internal sealed class WorkshopTabStrip : VEComponent
         }
     }
 
-    /// <summary>Highlights a tab without reporting it.</summary>
+    /// <summary>Selects a tab without calling the callback.</summary>
     public void Select(int index)
     {
         Selected = index;
