@@ -19,7 +19,8 @@ internal static class Program
             var settings = ServerSettings.Read(words);
             var folder = new ServerFolder(settings.Folder);
             using var folderLock = await LockAsync(folder);
-            // A game waits for this start: another core compiles ahead what the last one needed.
+            // A game waits while this server starts. With a profile, the runtime compiles on another core what the last start
+            // needed.
             ProfileOptimization.SetProfileRoot(folder.Path);
             ProfileOptimization.StartProfile("start.jit");
             if (settings.EndsWithGames)
@@ -50,7 +51,10 @@ internal static class Program
         Console.WriteLine("The server has ended.");
     }
 
-    /// <summary>A game that looks whether there is a server holds the lock for a moment, too.</summary>
+    /// <summary>
+    /// Takes the server's lock. A game that looks for a running server may hold it for a moment, so this tries again for a
+    /// while.
+    /// </summary>
     private static async Task<IDisposable> LockAsync(ServerFolder folder)
     {
         for (var attempt = 0; attempt < 200; attempt++)

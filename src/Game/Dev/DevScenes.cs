@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The scenes for those who make the game: <c>./play --scene NAME</c>.</summary>
+/// <summary>The test scenes for developers: <c>./play --scene NAME</c>.</summary>
 internal static class DevScenes
 {
     private static readonly (string Name, Action Build)[] _table =
@@ -25,7 +25,7 @@ internal static class DevScenes
             Scene.Register(WorldScene.NameOf(layout), () => Enter(() => WorldScene.Build(layout)));
     }
 
-    /// <summary>Each begins without the maps and panels of the scene before it.</summary>
+    /// <summary>Builds a test scene after removing the maps and panels of the previous one.</summary>
     private static void Enter(Action build)
     {
         Startup.Run();
@@ -38,7 +38,7 @@ internal static class DevScenes
         build();
     }
 
-    /// <summary>The building scene in the last player's home, without the login and without a server.</summary>
+    /// <summary>Opens the building scene in the last player's home, without the login and without a server.</summary>
     private static IEnumerator<Wait> OpenHome()
     {
         yield return PlayerFile.WaitUntilRead();

@@ -1,11 +1,16 @@
 namespace Quorvanel.Server;
 
-/// <summary>Counts what each account has under way, so that one account can't take all that the server has.</summary>
+/// <summary>
+/// Counts the open requests or connections of each account, so that one account can't use up the server's resources.
+/// </summary>
 internal sealed class AccountCounter(int limit)
 {
     private readonly Dictionary<string, int> _counts = [];
 
-    /// <summary>False if the account is at the limit. Else <see cref="Remove"/> must follow.</summary>
+    /// <summary>
+    /// Adds 1 to an account's count and returns true; <see cref="Remove"/> must follow. Returns false if the account is at
+    /// the limit.
+    /// </summary>
     public bool TryAdd(string accountId)
     {
         lock (_counts)

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quorvanel.Server;
 
-/// <summary>The calls that change one's own account, and read what is public of others.</summary>
+/// <summary>The calls that change the caller's own account, and read the public data of others.</summary>
 internal sealed class AccountService(AccountStore accounts, AttemptLimits limits, ILogger log)
 {
     private const int MaxProfileLength = 2000;
@@ -81,7 +81,7 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
     {
         try
         {
-            // Of two members with one name, a reader might take the one that was not checked.
+            // If two members had the same name, a reader might use the one that was not validated.
             using var json = JsonDocument.Parse(profile, new JsonDocumentOptions { AllowDuplicateProperties = false });
             return (Text("id"), Text("qrv_id"));
 

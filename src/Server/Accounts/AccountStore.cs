@@ -12,7 +12,7 @@ internal sealed record Account(
     public Ticket TicketFor(string? playerId) => new(Id, SessionId, playerId, PasswordResets);
 }
 
-/// <summary>The rows of accounts. Names and mail addresses are kept in lower case, secrets as hashes.</summary>
+/// <summary>The accounts in the database. Names and mail addresses are stored in lower case, secrets as hashes.</summary>
 internal sealed class AccountStore(SqlDatabase database)
 {
     private const int MaxAccountsInOneMail = 20;
@@ -35,13 +35,13 @@ internal sealed class AccountStore(SqlDatabase database)
         """,
         Read);
 
-    /// <summary>The caller's own account, unless its password was reset since the login.</summary>
+    /// <summary>Returns the caller's own account. Fails if its password was reset since the login.</summary>
     public async Task<Account> OfAsync(Ticket caller) =>
         await FindAsync(caller.AccountId) is { } account && account.PasswordResets == caller.PasswordResets
             ? account
             : throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are no longer logged in.");
 
-    /// <summary>Makes an account with its first device; false if somebody else was quicker.</summary>
+    /// <summary>Creates an account with its first device. Returns false if it exists already.</summary>
     public Task<bool> CreateAsync(string sessionId, string deviceKey) => database.InTransactionAsync(async sql =>
     {
         var id = Guid.NewGuid().ToString();
@@ -55,10 +55,10 @@ internal sealed class AccountStore(SqlDatabase database)
     public async Task<bool> HasDeviceAsync(Account account, string deviceKey) => await database.NumberAsync(
         $"SELECT COUNT(*) FROM devices WHERE account_id = {account.Id} AND key_hash = {Hash(deviceKey)}") > 0;
 
-    /// <summary>False if the password was reset since the account was read.</summary>
+    /// <summary>Adds a device to an account. Returns false if the password was reset since the account was read.</summary>
     public Task<bool> AddDeviceAsync(Account account, string deviceKey) => database.InTransactionAsync(async sql =>
     {
-        // The update holds the row, so that a reset comes wholly before or wholly after.
+        // The update locks the row, so that a password reset happens either before or after this transaction.
         var held = await sql.ExecuteAsync(
             $"UPDATE accounts SET id = id WHERE id = {account.Id} AND password_resets = {account.PasswordResets}");
         if (held > 0)
@@ -69,7 +69,7 @@ internal sealed class AccountStore(SqlDatabase database)
     public async Task<long> CountDevicesAsync(Account account) =>
         await database.NumberAsync($"SELECT COUNT(*) FROM devices WHERE account_id = {account.Id}") ?? 0;
 
-    /// <summary>Whether the player is the account's, now or from before.</summary>
+    /// <summary>Assigns a player id to an account, unless it is taken. Returns whether it belongs to the account now.</summary>
     public async Task<bool> ClaimPlayerAsync(Account account, string playerId)
     {
         await database.ExecuteAsync($"""
@@ -82,8 +82,8 @@ internal sealed class AccountStore(SqlDatabase database)
     public async Task<bool> OwnsPlayerAsync(Account account, string playerId) =>
         await database.TextAsync($"SELECT account_id FROM players WHERE id = {playerId}") == account.Id;
 
-    /// <summary>False if the account has a name already.</summary>
-    /// <exception cref="DbException">Another account has this one: see <see cref="SqlReading.IsDuplicate"/>.</exception>
+    /// <summary>Gives an account a name and a password. Returns false if it has a name already.</summary>
+    /// <exception cref="DbException">Another account has this name: see <see cref="SqlReading.IsDuplicate"/>.</exception>
     public async Task<bool> AddUserNameAsync(Account account, string userName, string passwordHash, string email) =>
         await database.ExecuteAsync($"""
             UPDATE accounts
@@ -91,7 +91,7 @@ internal sealed class AccountStore(SqlDatabase database)
             WHERE id = {account.Id} AND user_name IS NULL
             """) > 0;
 
-    /// <summary>Links that went to the address before are no longer good.</summary>
+    /// <summary>Changes the mail address, and invalidates the links that were sent to the old one.</summary>
     public Task SetEmailAsync(Account account, string email) => database.InTransactionAsync(async sql =>
     {
         await sql.ExecuteAsync($"DELETE FROM reset_links WHERE account_id = {account.Id}");
@@ -115,13 +115,15 @@ internal sealed class AccountStore(SqlDatabase database)
             """);
     }
 
-    /// <summary>The account of a link that is neither used nor expired.</summary>
+    /// <summary>Returns the account of a reset link; null if the link was used or has expired.</summary>
     public Task<Account?> FindByResetLinkAsync(string token, DateTimeOffset now) => OneAsync($"""
         SELECT accounts.* FROM accounts JOIN reset_links ON account_id = id
         WHERE token_hash = {Hash(token)} AND expires > {now.ToUnixTimeSeconds()}
         """);
 
-    /// <summary>Sets the password, and drops all devices and links. False if the link was used meanwhile.</summary>
+    /// <summary>
+    /// Sets a new password and removes all devices and links of the account. Returns false if the link was used meanwhile.
+    /// </summary>
     public Task<bool> ResetPasswordAsync(Account account, string token, string hash) => database.InTransactionAsync(async sql =>
     {
         if (await sql.ExecuteAsync($"DELETE FROM reset_links WHERE token_hash = {Hash(token)}") == 0)
@@ -133,7 +135,7 @@ internal sealed class AccountStore(SqlDatabase database)
         return true;
     });
 
-    /// <summary>These secrets are random and long: they need neither salt nor a slow hash.</summary>
+    /// <summary>Hashes a device key or token. These are random and long, so they need neither salt nor a slow hash.</summary>
     private static string Hash(string secret) => RequestSigner.Hash(Encoding.UTF8.GetBytes(secret));
 
     private static Task InsertDeviceAsync(SqlRunner sql, string accountId, string deviceKey) => sql.ExecuteAsync(

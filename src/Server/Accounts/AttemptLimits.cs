@@ -4,10 +4,12 @@ using System.Threading.RateLimiting;
 
 namespace Quorvanel.Server;
 
-/// <summary>How often what can be abused may be tried. Each method counts one attempt, and refuses the one too many.</summary>
+/// <summary>
+/// Limits how often calls that can be abused may be tried. Each method counts one attempt, and throws if it is one too many.
+/// </summary>
 internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
 {
-    // A school or a family shares one address.
+    // The limits for an address allow for several players, since a school or a family shares one.
     private const int PlayersAtOneAddress = 6;
     private const int MailsAnHour = 5;
 
@@ -40,7 +42,7 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
         Count(_mailsByReceiver, email.ToLowerInvariant());
     }
 
-    /// <summary>Counts what one player writes to others, and requests for friendship more strictly than the rest.</summary>
+    /// <summary>Counts a message from one player to another. Friend requests have a stricter limit than other mail.</summary>
     public void CountMessage(string accountId, bool isRequest) =>
         Count(isRequest ? _friendRequests : _messages, accountId);
 
@@ -54,7 +56,10 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
             limit.Dispose();
     }
 
-    /// <summary>So many at once; they come back one by one over the period.</summary>
+    /// <summary>
+    /// Creates a limiter that allows so many attempts at once, and after that one more whenever its share of the period has
+    /// passed.
+    /// </summary>
     private static PartitionedRateLimiter<string> Limit(int attempts, TimeSpan period)
     {
         var options = new TokenBucketRateLimiterOptions
@@ -74,7 +79,9 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
             throw new CallRefusedException(ServiceErrorCode.TooManyAttempts, "Too many attempts. Please try again later.");
     }
 
-    /// <summary>Who has one IPv6 address has all that share its first half.</summary>
+    /// <summary>
+    /// Returns the network of an address. The owner of an IPv6 address can use all addresses that share its first half.
+    /// </summary>
     public static string NetworkOf(IPAddress address) =>
         address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
             ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)

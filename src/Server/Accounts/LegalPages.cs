@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Quorvanel.Server;
 
-/// <summary>The terms and the privacy policy for operators without own texts, and what is known of one account.</summary>
+/// <summary>
+/// Shows terms of use and a privacy policy for operators who have not written their own, and a player's stored data.
+/// </summary>
 internal sealed class LegalPages(AccountStore accounts, Tickets tickets)
 {
     public const string TermsPath = "/pages/terms";

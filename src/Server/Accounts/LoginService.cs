@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Quorvanel.Server;
 
-/// <summary>The calls that give credentials.</summary>
+/// <summary>The calls that log in and return credentials.</summary>
 internal sealed class LoginService(
     AccountStore accounts, Tickets tickets, AttemptLimits limits, Dictionary<string, string> titleData, ILogger log)
 {
@@ -46,7 +46,7 @@ internal sealed class LoginService(
         var account = await accounts.FindByUserNameAsync(login.UserName);
         if (!Passwords.Match(account?.PasswordHash, login.Password) || !await accounts.AddDeviceAsync(account!, login.DeviceKey))
         {
-            // Not the name as it was typed: people type their password there.
+            // The typed name is not logged, because people type their password there by mistake.
             log.LogWarning("{Address} gave a wrong password for account {Account}.", from, account?.Id ?? "(none)");
             throw wrong;
         }

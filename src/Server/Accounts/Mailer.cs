@@ -5,15 +5,19 @@ using MimeKit;
 
 namespace Quorvanel.Server;
 
-/// <summary>Hands mail to the operator's mail server; without one, each mail is a file in the outbox.</summary>
+/// <summary>
+/// Sends mail through the operator's mail server. Without one, each mail is written to a file in the outbox folder.
+/// </summary>
 internal sealed class Mailer(MailSettings? settings, string outbox, ILogger log)
 {
     private const int PortWithTlsAtOnce = 465;
 
-    /// <summary>It does not wait for the mail server, whose delay or refusal would tell which addresses are known.</summary>
+    /// <summary>
+    /// Sends a mail in the background. Waiting for the mail server would reveal by delay or error which addresses are known.
+    /// </summary>
     public void Send(string receiver, string subject, string text)
     {
-        // What a game sends for a player who gave no address.
+        // The game uses this domain for players who gave no address.
         if (receiver.EndsWith(".invalid", StringComparison.OrdinalIgnoreCase))
             return;
         if (settings != null)
@@ -27,7 +31,7 @@ internal sealed class Mailer(MailSettings? settings, string outbox, ILogger log)
         log.LogInformation("No mail server is set: a mail lies in {Path}.", path);
     }
 
-    /// <summary>Whoever can read a mail can take its account, so the machine's other users are kept out.</summary>
+    /// <summary>Creates the outbox for this user only: whoever can read the mails can take over the accounts.</summary>
     private void CreateOutbox()
     {
         var folder = Directory.CreateDirectory(outbox);

@@ -9,7 +9,10 @@ internal static class Passwords
 
     public static string Hash(string password) => _hasher.HashPassword(_hasher, password);
 
-    /// <summary>Takes as long without a hash, so that the time does not tell which names exist.</summary>
+    /// <summary>
+    /// Whether a password matches a hash. Without a hash this takes as long, so that the time does not reveal which names
+    /// exist.
+    /// </summary>
     public static bool Match(string? hash, string password) =>
         _hasher.VerifyHashedPassword(_hasher, hash ?? _hashOfNobody.Value, password) != PasswordVerificationResult.Failed;
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel.Server;
 
-/// <summary>The frame of the few pages that players open in a browser.</summary>
+/// <summary>The layout of the few pages that players open in a browser.</summary>
 internal static class PlainPage
 {
     private const string Style = """
@@ -12,9 +12,9 @@ internal static class PlainPage
         """;
 
     /// <param name="context">The request to respond to.</param>
-    /// <param name="title">Plain words.</param>
-    /// <param name="body">HTML, in which all that came from outside has been encoded.</param>
-    /// <param name="status">The response's HTTP status.</param>
+    /// <param name="title">The title. It must not contain outside text, since it is not encoded.</param>
+    /// <param name="body">The content as HTML, in which all outside text must have been encoded.</param>
+    /// <param name="status">The HTTP status of the response.</param>
     public static Task WriteAsync(HttpContext context, string title, string body, int status = StatusCodes.Status200OK)
     {
         var response = context.Response;

@@ -4,7 +4,9 @@ using System.Net;
 
 namespace Quorvanel.Server;
 
-/// <summary>A new password for one who can read the account's mail: the mail with its link, and the page behind that.</summary>
+/// <summary>
+/// Lets players set a new password with a link that is sent to their mail address, and serves the page behind that link.
+/// </summary>
 internal sealed class RecoveryService(
     AccountStore accounts, AttemptLimits limits, Mailer mailer, Func<Uri> publicAddress, TimeProvider time, ILogger log)
     : IAsyncDisposable
@@ -15,7 +17,7 @@ internal sealed class RecoveryService(
 
     private readonly ConcurrentDictionary<Task, bool> _sending = [];
 
-    /// <summary>Waits for the mails that are being written.</summary>
+    /// <summary>Waits for the mails that are being sent.</summary>
     public async ValueTask DisposeAsync() => await Task.WhenAll(_sending.Keys);
 
     public void Map(CallRoutes calls, IEndpointRouteBuilder routes)
@@ -24,7 +26,7 @@ internal sealed class RecoveryService(
         routes.MapMethods(PagePath, [HttpMethods.Get, HttpMethods.Post], ShowPageAsync);
     }
 
-    /// <summary>Returns before the address is looked up: neither its time nor an error tells whether the address is known.</summary>
+    /// <summary>Returns before the address is looked up, so that neither time nor error reveals whether it is known.</summary>
     private Task<Nothing> SendLinksAsync(IPAddress from, string email)
     {
         CallRefusedException.Unless(AccountRules.IsEmail(email), "This is no mail address.");
@@ -59,7 +61,8 @@ internal sealed class RecoveryService(
             links.Add($"{account.UserName}:\n{new Uri(publicAddress(), $"{PagePath}?token={token}")}");
             log.LogInformation("{Address} asked for a link to reset the password of account {Account}.", from, account.Id);
         }
-        // Never to the text that was typed: other letters than the account's may fold to the same lower case.
+        // The mail goes to the stored address and not to the typed one: a different address may have the same lower-case
+        // form.
         if (storedEmail != null)
             mailer.Send(storedEmail, "A new password for Quorvanel", MailText(links));
     }
@@ -114,7 +117,7 @@ internal sealed class RecoveryService(
         }
     }
 
-    /// <summary>Null if the form holds none that the rules allow.</summary>
+    /// <summary>Reads the new password from the form; returns null if it breaks the rules.</summary>
     private static async Task<string?> ReadPasswordAsync(HttpRequest request)
     {
         try

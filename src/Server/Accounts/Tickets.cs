@@ -4,11 +4,13 @@ using System.Text;
 
 namespace Quorvanel.Server;
 
-/// <summary>Who is logged in, as the server itself has signed it.</summary>
-/// <param name="AccountId">The account.</param>
-/// <param name="SessionId">Its name in the keys of objects.</param>
+/// <summary>The identity of a logged-in player, signed by the server.</summary>
+/// <param name="AccountId">The account's id.</param>
+/// <param name="SessionId">The account's session id, which is part of its objects' keys.</param>
 /// <param name="PlayerId">The player's id in rooms; null until one was claimed.</param>
-/// <param name="PasswordResets">How many the account had had; after another one the ticket can no longer change it.</param>
+/// <param name="PasswordResets">
+/// The account's number of password resets at the login. A later reset invalidates the ticket for changes to the account.
+/// </param>
 internal sealed record Ticket(string AccountId, string SessionId, string? PlayerId, long PasswordResets)
 {
     /// <exception cref="CallRefusedException">The caller has claimed no player.</exception>
@@ -17,8 +19,8 @@ internal sealed record Ticket(string AccountId, string SessionId, string? Player
 }
 
 /// <summary>
-/// Writes tickets into tokens and key pairs, and reads them back. Nothing is stored: any server with the same key can
-/// check them.
+/// Writes tickets into tokens and key pairs, and reads them back. Nothing is stored, so any server with the same key can
+/// verify them.
 /// </summary>
 internal sealed class Tickets(ServerKey key, TimeProvider time, TimeSpan lifetime)
 {
@@ -34,14 +36,14 @@ internal sealed class Tickets(ServerKey key, TimeProvider time, TimeSpan lifetim
         return new Credentials(Write(LoginPurpose, ticket, lifetime), keys, now, now + lifetime);
     }
 
-    /// <summary>A token that is good for one purpose only.</summary>
+    /// <summary>Creates a token that is only valid for one purpose.</summary>
     public string Write(string purpose, Ticket ticket, TimeSpan validFor)
     {
         var body = Encode(ticket, time.GetUtcNow() + validFor);
         return $"{body}.{key.Sign(purpose, body)}";
     }
 
-    /// <summary>Null if it is forged or has expired.</summary>
+    /// <summary>Returns the ticket of a token; null if the token is forged or has expired.</summary>
     public Ticket? Read(string purpose, string token) =>
         token.Split('.') is [var body, var signature] && ServerKey.AreEqual(signature, key.Sign(purpose, body))
             ? Decode(body)
@@ -54,9 +56,11 @@ internal sealed class Tickets(ServerKey key, TimeProvider time, TimeSpan lifetim
         return header.StartsWith(Bearer, StringComparison.Ordinal) ? Read(LoginPurpose, header[Bearer.Length..]) : null;
     }
 
-    /// <param name="accessKey">The ticket in the open, which anybody could write.</param>
-    /// <param name="provesSecret">Says whether the request was signed with this secret key, which only we could give.</param>
-    /// <returns>Null if it is forged or has expired.</returns>
+    /// <param name="accessKey">The unsigned ticket, which anybody could have written.</param>
+    /// <param name="provesSecret">
+    /// Returns whether the request was signed with a secret key. Only this server can have issued that key.
+    /// </param>
+    /// <returns>The ticket; null if it is forged or has expired.</returns>
     public Ticket? FromAccessKey(string accessKey, Func<string, bool> provesSecret) =>
         provesSecret(key.Sign(ObjectsPurpose, accessKey)) ? Decode(accessKey) : null;
 

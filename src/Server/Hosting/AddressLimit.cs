@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Quorvanel.Server;
 
-/// <summary>Keeps one address from taking all connections. The server's own machine may have as many as it likes.</summary>
+/// <summary>Limits the number of connections from one address. The server's own machine has no limit.</summary>
 internal sealed class AddressLimit(int maxConnections)
 {
     private readonly AccountCounter _connections = new(maxConnections);

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Quorvanel.Server;
 
-/// <summary>Ends a call with an error that is the caller's to know.</summary>
+/// <summary>Ends a call with an error that is sent to the caller.</summary>
 internal sealed class CallRefusedException(ServiceErrorCode code, string message) : Exception(message)
 {
     public ServiceErrorCode Code => code;
@@ -16,12 +16,12 @@ internal sealed class CallRefusedException(ServiceErrorCode code, string message
     }
 }
 
-/// <summary>Binds calls to the methods that handle them, and does what all have in common: token, JSON and errors.</summary>
+/// <summary>Maps calls to the methods that handle them, and does what all have in common: tokens, JSON and errors.</summary>
 internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, ILogger log)
 {
     public const int MaxRequestBytes = 64 << 10;
 
-    /// <summary>For those who are logged in.</summary>
+    /// <summary>Maps a call that requires a login.</summary>
     public void Map<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<Ticket, TRequest, Task<TResponse>> response)
         where TResponse : class => Map(call.Path, async context =>
     {
@@ -30,7 +30,7 @@ internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, 
         return await response(caller, await ReadAsync<TRequest>(context));
     });
 
-    /// <summary>For anybody, of whom only the address is known.</summary>
+    /// <summary>Maps a call that needs no login. Its handler gets the caller's address.</summary>
     public void MapOpen<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<IPAddress, TRequest, Task<TResponse>> response)
         where TResponse : class =>
         Map(call.Path, async context => await response(context.Connection.RemoteIpAddress!, await ReadAsync<TRequest>(context)));

@@ -8,7 +8,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace Quorvanel.Server;
 
-/// <summary>The four services on one port.</summary>
+/// <summary>Hosts the four services on one port: accounts, the table, objects and rooms.</summary>
 internal sealed class GameServer : IAsyncDisposable
 {
     private const int ConnectionBuffer = 64 << 10;
@@ -46,10 +46,10 @@ internal sealed class GameServer : IAsyncDisposable
 
     public MemoryBudget RoomMemory { get; }
 
-    /// <summary>Where programs on this machine reach it.</summary>
+    /// <summary>The address for programs on this machine.</summary>
     public Uri LocalAddress => AddressWith(IPAddress.Loopback.ToString());
 
-    /// <summary>Where others reach it. Links are made of this, never of what a request says.</summary>
+    /// <summary>The address for everybody else. Links in mails use this, and never the host name that a request claims.</summary>
     public Uri PublicAddress => _publicAddress ?? AddressWith(Dns.GetHostName());
 
     public static async Task<GameServer> StartAsync(ServerSettings settings, TimeProvider? time = null)
@@ -68,7 +68,7 @@ internal sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Closes all rooms, and gives the requests that are under way some seconds to end.</summary>
+    /// <summary>Closes all rooms, and gives running requests some seconds to end.</summary>
     public Task StopAsync() => _app.StopAsync();
 
     public async ValueTask DisposeAsync()
@@ -100,7 +100,7 @@ internal sealed class GameServer : IAsyncDisposable
             objects.Add(await MapLastingServicesAsync());
     }
 
-    /// <summary>What needs the database.</summary>
+    /// <summary>Opens the database and maps the services that need it.</summary>
     private async Task<PlayerObjects> MapLastingServicesAsync()
     {
         var database = Own(_settings.Database is { } postgres
@@ -154,9 +154,9 @@ internal sealed class GameServer : IAsyncDisposable
     private WebApplication BuildHost(X509Certificate2 certificate, X509Certificate2Collection chain)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
-        // Below a warning ASP.NET logs whole addresses, and some of them carry a token.
+        // Below the level of a warning, ASP.NET logs whole addresses, some of which contain a token.
         builder.Logging.AddFilter("Microsoft", LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
-        // It has nothing to say above that, and would keep a scope and an activity for each connected player.
+        // This category logs nothing useful, but would keep a scope and an activity for each connected player.
         builder.Logging.AddFilter("Microsoft.AspNetCore.Hosting.Diagnostics", LogLevel.None);
         builder.Logging.AddSimpleConsole(console =>
         {
@@ -173,7 +173,7 @@ internal sealed class GameServer : IAsyncDisposable
         builder.WebHost.UseKestrelCore().UseSockets(sockets =>
         {
             sockets.MaxReadBufferSize = ConnectionBuffer;
-            // To hand a small message from thread to thread costs more than to relay it. These are threads of the pool too.
+            // Passing a small message to another thread takes longer than relaying it on this one.
             sockets.UnsafePreferInlineScheduling = true;
         });
         builder.WebHost.ConfigureKestrel(kestrel =>
@@ -206,7 +206,7 @@ internal sealed class GameServer : IAsyncDisposable
         kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(70);
     }
 
-    /// <summary>Leaves the signals to <see cref="ServerLifetime"/>.</summary>
+    /// <summary>Keeps ASP.NET from handling signals, which <see cref="ServerLifetime"/> does.</summary>
     private sealed class NoSignals : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;

@@ -3,12 +3,12 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Quorvanel.Server;
 
-/// <summary>What the server shows to those who connect.</summary>
+/// <summary>Creates or loads the server's TLS certificate.</summary>
 internal static class ServerCertificate
 {
     /// <summary>
-    /// A self-signed certificate whose key pair derives from the server's key. So it has the same fingerprint at every
-    /// start and on every machine of one operator, and need not be stored.
+    /// Creates a self-signed certificate whose key pair is derived from the server's key. So it has the same fingerprint at
+    /// every start and on every machine of one operator, and need not be stored.
     /// </summary>
     public static X509Certificate2 Make(ServerKey key)
     {
@@ -18,7 +18,7 @@ internal static class ServerCertificate
         return Usable(request.CreateSelfSigned(now.AddDays(-1), now.AddYears(10)));
     }
 
-    /// <summary>Paths count from the server's folder.</summary>
+    /// <summary>Loads the operator's certificate with its chain. Relative paths start at the server's folder.</summary>
     public static (X509Certificate2 Certificate, X509Certificate2Collection Chain) Load(
         CertificateSettings settings, ServerFolder folder)
     {
@@ -29,7 +29,9 @@ internal static class ServerCertificate
         return (Usable(X509Certificate2.CreateFromPemFile(path, keyPath)), chain);
     }
 
-    /// <summary>The TLS of Windows takes no key that lives in memory only.</summary>
+    /// <summary>
+    /// Returns a certificate that TLS can use: that of Windows does not accept a key that exists in memory only.
+    /// </summary>
     private static X509Certificate2 Usable(X509Certificate2 certificate) => OperatingSystem.IsWindows()
         ? X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), null)
         : certificate;

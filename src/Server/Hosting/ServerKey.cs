@@ -4,14 +4,16 @@ using System.Text;
 
 namespace Quorvanel.Server;
 
-/// <summary>The one secret of an operator's servers. Tokens, key pairs and their own certificate derive from it.</summary>
+/// <summary>
+/// The secret key of one operator's servers. Tokens, key pairs and the self-signed certificate are derived from it.
+/// </summary>
 internal sealed class ServerKey
 {
     private const int MinKeyLength = 32;
 
     private readonly byte[] _secret;
 
-    /// <exception cref="SettingException">It is too short.</exception>
+    /// <exception cref="SettingException">The key is too short.</exception>
     public ServerKey(string text)
     {
         if (text.Length < MinKeyLength)
@@ -19,7 +21,7 @@ internal sealed class ServerKey
         _secret = Encoding.UTF8.GetBytes(text);
     }
 
-    /// <summary>The key of a file, which is made if it is missing.</summary>
+    /// <summary>Reads the key from a file, which is created if it does not exist.</summary>
     public static ServerKey FromFile(string path)
     {
         if (!File.Exists(path))
@@ -37,13 +39,13 @@ internal sealed class ServerKey
         return new ServerKey(File.ReadAllText(path).Trim());
     }
 
-    /// <summary>32 bytes that nobody can compute without the key, and that are good for no other purpose.</summary>
+    /// <summary>Derives 32 bytes that nobody can compute without the key, and that differ for each purpose.</summary>
     public byte[] Derive(string purpose, string text = "") =>
         HMACSHA256.HashData(_secret, Encoding.UTF8.GetBytes($"{purpose}\n{text}"));
 
     public string Sign(string purpose, string text) => Base64Url.EncodeToString(Derive(purpose, text));
 
-    /// <summary>Takes the same time however much of the two agrees.</summary>
+    /// <summary>Compares two secrets in constant time, so that the time does not reveal how much of them is equal.</summary>
     public static bool AreEqual(string first, string second) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(first), Encoding.UTF8.GetBytes(second));
 }

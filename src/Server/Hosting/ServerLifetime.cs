@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel.Server;
 
-/// <summary>Says when the program is to end: at a signal, or, if a game started it, soon after the last game has gone.</summary>
+/// <summary>Decides when the program ends: at a signal, or, if a game started it, soon after the last game has ended.</summary>
 internal sealed class ServerLifetime : IDisposable
 {
     private static readonly TimeSpan _lookForGames = TimeSpan.FromSeconds(0.5);
@@ -17,7 +17,7 @@ internal sealed class ServerLifetime : IDisposable
         _folder = folder;
         _endsWithGames = endsWithGames;
         Handle(PosixSignal.SIGTERM, ends: true);
-        // What a terminal sends to the game that started the server does not concern the other games.
+        // Ctrl+C in the terminal of the game that started the server must not end it for other games.
         Handle(PosixSignal.SIGINT, ends: !endsWithGames);
         if (endsWithGames)
             Handle(PosixSignal.SIGHUP, ends: false);
@@ -29,7 +29,7 @@ internal sealed class ServerLifetime : IDisposable
         {
             if (!Directory.Exists(_folder.Path))
                 return;
-            // Held to the end: a game that comes now waits, and then starts a server of its own.
+            // The lock is held to the end. A game that starts now waits for it, and then starts a new server.
             if (_folder.TryLockOutGames() is { } lockOut)
             {
                 _held.Add(lockOut);

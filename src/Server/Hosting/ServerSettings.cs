@@ -3,7 +3,7 @@ using Microsoft.Extensions.Configuration;
 
 namespace Quorvanel.Server;
 
-/// <summary>A setting is wrong. The message is for the operator.</summary>
+/// <summary>A setting is invalid. The message is for the operator.</summary>
 internal sealed class SettingException(string message) : Exception(message);
 
 /// <summary>All that an operator can set; README.md explains each.</summary>
@@ -41,7 +41,7 @@ internal sealed record ServerSettings
     public bool EndsWithGames { get; init; }
     public bool ScriptedClock { get; init; }
 
-    /// <exception cref="SettingException">One is unknown, or its value is wrong.</exception>
+    /// <exception cref="SettingException">An option is unknown, or its value is invalid.</exception>
     public static ServerSettings Read(string[] words)
     {
         try
@@ -75,7 +75,7 @@ internal sealed record ServerSettings
         }
     }
 
-    /// <summary>The address is null for all of this machine's.</summary>
+    /// <summary>Returns the address and port to listen on. The address is null for all addresses of the machine.</summary>
     public (IPAddress? Address, int Port) ParseListen()
     {
         if (Listen.StartsWith("*:", StringComparison.Ordinal) && ushort.TryParse(Listen.AsSpan(2), out var port))
@@ -85,7 +85,7 @@ internal sealed record ServerSettings
         throw new SettingException($"Listen is '{Listen}', not like *:7460 or 127.0.0.1:7460.");
     }
 
-    /// <summary>Null for the regions that this server serves itself.</summary>
+    /// <summary>Returns the address of each region; null for those that this server hosts itself.</summary>
     public Dictionary<string, Uri?> ParseRegions()
     {
         if (Regions.Keys.Except(RegionList.Codes).FirstOrDefault() is { } unknown)
@@ -106,7 +106,9 @@ internal sealed record ServerSettings
     }
 }
 
-/// <summary>A PEM file with the certificate and its chain, and one with its key unless the first holds that too.</summary>
+/// <summary>
+/// The paths of a PEM file with the certificate and its chain, and of one with its key, unless the first contains that, too.
+/// </summary>
 internal sealed record CertificateSettings(string Path, string? KeyPath = null);
 
 internal sealed record S3Settings(Uri Address, string Bucket, string AccessKey, string SecretKey, string Region = "us-east-1");

@@ -5,7 +5,9 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace Quorvanel.Server;
 
-/// <summary>Some buckets with their rules. What these forbid ends in an <see cref="ObjectRefusedException"/>.</summary>
+/// <summary>
+/// Stores the objects of some buckets. Requests that its rules forbid end in an <see cref="ObjectRefusedException"/>.
+/// </summary>
 internal interface IObjectKeeper
 {
     bool Keeps(string bucket);
@@ -17,7 +19,9 @@ internal interface IObjectKeeper
     Task DeleteAsync(Ticket caller, string bucket, string key);
 }
 
-/// <summary>Speaks as much of S3 as single objects need: it finds who signed a request, and passes it on.</summary>
+/// <summary>
+/// Handles requests for single objects as an S3 server does: verifies the signature and passes them to the bucket's store.
+/// </summary>
 internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILogger log)
 {
     private const int MaxUploadsOfAnAccount = 8;
@@ -123,7 +127,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
             context.Response.ContentType = "application/octet-stream";
             context.Response.ContentLength = found.Length;
             context.Response.Headers.LastModified = found.Written.ToString("R");
-            // S3 clients need a tag, and know by the hyphen that this one is no MD5.
+            // S3 clients require an ETag. A hyphen in it tells them that it is no MD5.
             context.Response.Headers.ETag = $"\"{found.Written.UtcTicks:x}-{found.Length}\"";
             if (HttpMethods.IsGet(context.Request.Method))
                 await found.CopyToAsync(context.Response.Body, context.RequestAborted);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Server;
 
-/// <summary>Ends a request for an object with one of the errors that S3 clients know.</summary>
+/// <summary>Ends a request for an object with one of the error codes that S3 clients know.</summary>
 internal sealed class ObjectRefusedException(int status, string code, string message) : Exception(message)
 {
     public int Status => status;

@@ -4,17 +4,19 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace Quorvanel.Server;
 
-/// <summary>The body of a request whose signature is good. It is not yet known to be the body that was signed.</summary>
+/// <summary>
+/// The body of an upload whose signature is valid. Whether it is the body that was signed is only known at its end.
+/// </summary>
 internal sealed class ObjectUpload(HttpContext context)
 {
     private const int PieceSize = 64 << 10;
 
-    /// <summary>The SHA-256 that was signed.</summary>
+    /// <summary>The SHA-256 of the signed body.</summary>
     public string Hash => context.Request.Headers[RequestSigner.HashHeader].ToString();
 
-    /// <summary>Hands over the body piece by piece. The pieces may be kept only if it ends without an exception.</summary>
-    /// <param name="largest">A longer body is refused before any of it is read.</param>
-    /// <param name="write">Takes a piece, which is valid until it has ended.</param>
+    /// <summary>Reads the body piece by piece. The pieces must be discarded if this throws an exception.</summary>
+    /// <param name="largest">The maximum length. A longer body is refused before any of it is read.</param>
+    /// <param name="write">Stores a piece. Its memory is reused when the returned task has ended.</param>
     public async Task ReadAsync(long largest, Func<ReadOnlyMemory<byte>, ValueTask> write)
     {
         if (context.Request.ContentLength is not { } length)
@@ -37,7 +39,7 @@ internal sealed class ObjectUpload(HttpContext context)
         if (Convert.ToHexStringLower(sha256.GetCurrentHash()) != Hash)
             throw new ObjectRefusedException(400, "XAmzContentSHA256Mismatch", "The body is not the one that was signed.");
 
-        // S3 clients compare this with what they sent.
+        // S3 clients compare the ETag with the MD5 of what they sent.
         context.Response.Headers.ETag = $"\"{Convert.ToHexStringLower(md5.GetCurrentHash())}\"";
     }
 

@@ -1,8 +1,8 @@
 namespace Quorvanel.Server;
 
 /// <summary>
-/// The objects that outlive a room. A backup is readable by its owner alone. Workshop content is readable by everybody, and
-/// stays available to those who have bought it.
+/// Stores the objects that outlive a room. A backup can only be read by its owner. Workshop content can be read by everybody,
+/// and remains available to those who have bought it.
 /// </summary>
 internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, IncomingFiles incoming, long quota) : IObjectKeeper
 {
@@ -10,7 +10,7 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
     private const int MaxWorkshopNames = 4;
     private const int MaxNameLength = 80;
 
-    // Each object counts at least this much, so that the quota also bounds their number.
+    // Each object counts as at least this many bytes, so that the quota also limits their number.
     private const long MinCharge = 4096;
 
     public bool Keeps(string bucket) => bucket == ObjectBucket.PlayerData.Name;
@@ -61,7 +61,7 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
         name.Length is > 0 and <= MaxNameLength && name[0] != '.' && name[^1] != '.'
         && name.All(letter => char.IsAsciiLetterOrDigit(letter) || "._-#@+=".Contains(letter));
 
-    /// <summary>Keys that were given before the password was reset may be a thief's.</summary>
+    /// <summary>Refuses key pairs from before the last password reset, which may have been stolen.</summary>
     private async Task CheckLoginAsync(Ticket caller)
     {
         var resets = await database.NumberAsync($"SELECT password_resets FROM accounts WHERE id = {caller.AccountId}");
@@ -71,9 +71,9 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
 
     private Task ChargeAsync(Ticket caller, string key, long size) => database.InTransactionAsync(async sql =>
     {
-        // The update holds the account's row, so that uploads at once are counted one after the other.
+        // The update locks the account's row, so that simultaneous uploads are counted one after the other.
         await sql.ExecuteAsync($"UPDATE accounts SET id = id WHERE id = {caller.AccountId}");
-        // In a folder a name can't be both a file and a folder, and no store is to allow what another refuses.
+        // In a folder store, one name can't be both a file and a folder, and all stores must have the same rules.
         var below = key + "/";
         var collisions = await sql.NumberAsync($"""
             SELECT COUNT(*) FROM object_sizes WHERE account_id = {caller.AccountId}

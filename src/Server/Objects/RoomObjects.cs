@@ -1,6 +1,6 @@
 namespace Quorvanel.Server;
 
-/// <summary>A room's icon, map and voice messages. They are kept in memory, and are freed with the room.</summary>
+/// <summary>Stores the rooms' icons, maps and voice messages. They are kept in memory and freed with the room.</summary>
 internal sealed class RoomObjects : IObjectKeeper
 {
     private const int MaxIconBytes = 256 << 10;
@@ -11,7 +11,7 @@ internal sealed class RoomObjects : IObjectKeeper
 
     private readonly RoomHub _hub;
 
-    /// <summary>Icons by the name of a room that is about to be made.</summary>
+    /// <summary>The icons that were uploaded before their room was created, by the room's name.</summary>
     private readonly Dictionary<string, EarlyIcon> _earlyIcons = [];
 
     public RoomObjects(RoomHub hub)
@@ -66,7 +66,7 @@ internal sealed class RoomObjects : IObjectKeeper
 
     private static string IconKey(string roomName) => $"rooms/{roomName}/icon.jpg";
 
-    /// <summary>The id is that of the room, or of the player who speaks.</summary>
+    /// <summary>Returns the kind of an object, and the id of its room or of the player who speaks.</summary>
     private static (Kind Kind, string Id) Classify(string bucket, string key)
     {
         var isIcons = bucket == ObjectBucket.RoomsIcons.Name;
@@ -99,7 +99,7 @@ internal sealed class RoomObjects : IObjectKeeper
             }
             if (_earlyIcons.ContainsKey(roomName))
                 throw ObjectRefusedException.Denied();
-            // Counted by account, since one can claim many players.
+            // The limit is for an account, since one account can claim many players.
             if (_earlyIcons.Values.Count(early => early.Writer.AccountId == writer.AccountId) >= MaxEarlyIcons)
                 throw ObjectRefusedException.Busy();
             _earlyIcons.Add(roomName, new EarlyIcon(writer, icon.Share(), _hub.Now));

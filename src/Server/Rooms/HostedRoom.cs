@@ -1,11 +1,11 @@
 namespace Quorvanel.Server;
 
-/// <summary>A room: its members, whom it tells everything in one order, and its objects.</summary>
+/// <summary>A room on the server: its members, to whom it sends everything in the same order, and its objects.</summary>
 internal sealed class HostedRoom(RoomCreation creation, string creatorId, MemoryBudget memory)
 {
     private readonly Lock _gate = new();
 
-    /// <summary>In the order of arrival; the first is the master.</summary>
+    /// <summary>The members in the order in which they joined; the first is the master.</summary>
     private readonly List<Seat> _seats = [];
 
     private readonly Dictionary<string, (SharedBytes Bytes, string? LeavesWith)> _objects = [];
@@ -33,7 +33,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
     public bool Matches(Dictionary<string, string> wanted) =>
         wanted.All(property => _lobbyProperties.TryGetValue(property.Key, out var value) && value == property.Value);
 
-    /// <summary>Why a player can't join; null if nothing prevents it.</summary>
+    /// <summary>Returns the reason why a player can't join; null if nothing prevents it.</summary>
     public string? RefusalFor(string playerId, string password)
     {
         if (!_flags.IsOpen)
@@ -74,7 +74,9 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
         }
     }
 
-    /// <summary>False if it is not the master who asks, or nothing changes.</summary>
+    /// <summary>
+    /// Opens, closes, shows or hides the room. Returns false if the caller is not the master, or nothing changes.
+    /// </summary>
     public bool SetFlags(MemberConnection asker, RoomFlags flags)
     {
         lock (_gate)
@@ -87,7 +89,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
         }
     }
 
-    /// <summary>Writes the sender's number into a call, and passes it on.</summary>
+    /// <summary>Writes the sender's number into a call, and sends it to its targets.</summary>
     public void Relay(MemberConnection sender, SharedBytes call)
     {
         var header = call.Pieces[0];
@@ -112,9 +114,9 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
         }
     }
 
-    /// <param name="key">The object's.</param>
-    /// <param name="bytes">The room takes a share of its own.</param>
-    /// <param name="leavesWith">The member with whom the object goes; null if it stays as long as the room.</param>
+    /// <param name="key">The object's key.</param>
+    /// <param name="bytes">The object's bytes. The room keeps them alive by <see cref="SharedBytes.Share"/>.</param>
+    /// <param name="leavesWith">The player with whom the object is removed; null if it stays as long as the room.</param>
     /// <returns>False if the room or that member has gone meanwhile.</returns>
     public bool PutObject(string key, SharedBytes bytes, string? leavesWith)
     {

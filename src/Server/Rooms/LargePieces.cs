@@ -3,9 +3,8 @@ using System.Collections.Concurrent;
 namespace Quorvanel.Server;
 
 /// <summary>
-/// The memory of large messages and objects. The garbage collector would move it twice before it lets it lie, and keep the
-/// places that it left: a budget that is spent would take two or three times its size. So these arrays stay where they are,
-/// and are used again.
+/// A pool of pinned arrays for large messages and objects. The garbage collector would copy ordinary arrays twice and leave
+/// gaps, so that the process would take two or three times the memory budget.
 /// </summary>
 internal static class LargePieces
 {
@@ -13,7 +12,7 @@ internal static class LargePieces
 
     private static readonly ConcurrentBag<byte[]> _free = [];
 
-    /// <returns>An array of <see cref="Size"/> bytes, with whatever was in it.</returns>
+    /// <returns>An array of <see cref="Size"/> bytes with arbitrary content.</returns>
     public static byte[] Rent() =>
         _free.TryTake(out var piece) ? piece : GC.AllocateUninitializedArray<byte>(Size, pinned: true);
 

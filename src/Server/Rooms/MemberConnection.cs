@@ -6,8 +6,9 @@ using System.Threading.Channels;
 namespace Quorvanel.Server;
 
 /// <summary>
-/// One player's socket. Sending only queues, so the room never waits for a slow reader. Who falls silent or stops reading is
-/// dropped; whoever stays has received every call, in order. A sender with much that is still unread is read more slowly.
+/// One player's connection. Sending only queues a message, so a slow client never blocks its room. A client that falls silent
+/// or stops reading is disconnected; every other one has received each call, in order. If too many of a sender's calls are
+/// still unread, the server reads further ones from that sender more slowly.
 /// </summary>
 internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub hub)
 {
@@ -15,7 +16,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     private const int PieceSize = 64 << 10;
     private const int MaxRequestBytes = 64 << 10;
 
-    /// <summary>Of the server's own messages, many of which a member can ask for.</summary>
+    /// <summary>The maximum number of queued messages from the server itself, since a client can ask for many.</summary>
     private const int MaxQueuedNews = 8192;
     private const long MaxQueuedNewsBytes = 16 << 20;
 
@@ -40,7 +41,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     public string AccountId => ticket.AccountId;
     public RoomAccount Account { get; } = hub.AccountOf(ticket.AccountId);
 
-    /// <summary>Why the server ended the connection; null if it did not.</summary>
+    /// <summary>The reason why the server ended the connection; null if it did not.</summary>
     public string? DropReason => _dropReason;
 
     public void Send(byte[] message)
@@ -58,10 +59,13 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             Enqueue(message);
     }
 
-    /// <summary>Sends another member's call. How much of these can wait is up to their senders' <see cref="RoomAccount"/>.</summary>
+    /// <summary>Queues another member's call. The sender's <see cref="RoomAccount"/> limits how many of these can wait.</summary>
     public void Relay(SharedBytes call) => Enqueue(call);
 
-    /// <summary>Returns at once, and may be called under a lock: the connection's own task does the leaving.</summary>
+    /// <summary>
+    /// Ends the connection. This returns at once and may be called within a lock; the player leaves the room on another
+    /// thread.
+    /// </summary>
     public void Drop(string reason)
     {
         if (Interlocked.CompareExchange(ref _dropReason, reason, null) != null)
@@ -70,12 +74,12 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
         ThreadPool.QueueUserWorkItem(_ => socket.Abort());
     }
 
-    /// <summary>Called a few times a second.</summary>
+    /// <summary>Disconnects a client after a timeout, and sends heartbeats. Called a few times a second.</summary>
     public void Watch(double now)
     {
-        if (now - _lastHeard > RoomWire.SilenceLimit)
+        if (now - _lastHeard > RoomWire.TimeoutSeconds)
             Drop("the member is silent");
-        else if (_queuedMessages > 0 && now - _lastSent > RoomWire.SilenceLimit)
+        else if (_queuedMessages > 0 && now - _lastSent > RoomWire.TimeoutSeconds)
             Drop("the member does not read");
         else if (_queuedBytes > MaxQueuedBytesWhenSpent && hub.Memory.IsSpent && now - _lastSent > 1)
             Drop("the member does not read while memory is short");
@@ -85,7 +89,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             Send([(byte)RoomMessage.Heartbeat]);
     }
 
-    /// <summary>Ends after <see cref="StopSending"/>, when all that waited is sent or thrown away.</summary>
+    /// <summary>Sends queued messages until <see cref="StopSending"/> was called and the queue is empty.</summary>
     public async Task SendAllAsync()
     {
         while (await _queue.Reader.WaitToReadAsync())
@@ -112,25 +116,27 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     }
 
     /// <summary>
-    /// Holds a call back while too much of what its account sent before is unread. Games on a script's clock go in step: there
-    /// nobody can be held.
+    /// Delays a call while its receivers have too much to read from the same account. If scripts advance the clock, all games
+    /// update in step, and none may be delayed.
     /// </summary>
     public async ValueTask WaitForReadersAsync(SharedBytes call)
     {
         while (!hub.FollowsScript && _dropReason == null && !Account.MaySend(call))
         {
-            // It is the server that does not listen.
+            // The client is not silent: the server does not read.
             _lastHeard = hub.Now;
             await Task.Delay(_pause);
         }
     }
 
-    /// <summary>The next whole message, which the caller disposes; null when the member has said goodbye.</summary>
-    /// <param name="mayCall">Only calls may be large, and only those of one who is in a room.</param>
+    /// <summary>
+    /// Returns the next whole message, which the caller must dispose; null when the client has closed the connection.
+    /// </summary>
+    /// <param name="mayCall">Whether the client is in a room and may send calls. Only these may be large.</param>
     /// <exception cref="InvalidDataException">The message breaks a limit.</exception>
     public async ValueTask<SharedBytes?> ReceiveAsync(bool mayCall)
     {
-        // Waits without a buffer, which each of thousands of silent members would hold.
+        // Waiting with an empty buffer saves memory, since thousands of silent clients wait here.
         var start = await socket.ReceiveAsync(Memory<byte>.Empty, CancellationToken.None);
         if (start.MessageType == WebSocketMessageType.Close)
             return null;
@@ -185,7 +191,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             var piece = buffer.Memory[..count];
             if (message.Length + count > largest)
                 throw new InvalidDataException("a message is too large");
-            // The ordinary traffic of rooms goes on even when somebody has spent the budget.
+            // Small messages are accepted even when the memory budget is spent, so that rooms continue to work.
             if (message.Length + count <= MaxRequestBytes)
                 message.Append(piece.Span);
             else
@@ -225,7 +231,8 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     {
         try
         {
-            // TLS keeps buffers as large as its largest write: the list of rooms, which all get, is not to leave large ones.
+            // TLS keeps a buffer as large as its largest write. Small slices keep the buffers small for clients that only get
+            // lists of rooms.
             var sliceSize = message.Length <= PieceSize ? FirstPieceSize : PieceSize;
             var left = message.Length;
             for (var i = 0; i < message.Pieces.Count; i++)

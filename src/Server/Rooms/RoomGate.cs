@@ -2,12 +2,15 @@ using System.Text.Json;
 
 namespace Quorvanel.Server;
 
-/// <summary>Lets in those who have claimed a player, and does what their messages ask until they go.</summary>
+/// <summary>
+/// Accepts connections from players who are logged in and have claimed a player id, and handles their messages.
+/// </summary>
 internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, CancellationToken stopping)
 {
     private const int MaxVersionLength = 128;
 
-    // Far more than a game sends. One who sends more is read more slowly; what is not a call costs the server more.
+    // The cost that a client's messages may have in a second, which is far more than a game needs. The server reads messages
+    // beyond it more slowly. A call costs 1, any other request more.
     private const int CostPerSecond = 1000;
     private const int CostOfRequest = 25;
 
@@ -50,7 +53,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
         var connection = visitor.Connection;
         try
         {
-            // The time at which the cost of all the player's messages so far is paid.
+            // The time at which the cost of all messages so far will be paid off.
             var paidAt = hub.Now;
             while (await connection.ReceiveAsync(mayCall: visitor.Room != null) is { } message)
             {
@@ -70,7 +73,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
         }
         catch (Exception problem) when (MemberConnection.IsBroken(problem))
         {
-            // The player has gone without a goodbye, or was dropped.
+            // The connection was lost, or the server has ended it.
         }
         finally
         {
@@ -78,7 +81,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
         }
     }
 
-    /// <returns>What the message has cost.</returns>
+    /// <returns>The cost of the message.</returns>
     private int Obey(RoomVisitor visitor, SharedBytes message)
     {
         switch ((RoomMessage)message.Pieces[0][0])

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Quorvanel.Server;
 
-/// <summary>A connected player, and the lobby or room the player is in. Only the hub changes that.</summary>
+/// <summary>A connected player, and the lobby or room that the player is in. Only the hub changes that.</summary>
 internal sealed class RoomVisitor(MemberConnection connection, RoomLobby lobby)
 {
     public MemberConnection Connection => connection;
@@ -11,8 +11,8 @@ internal sealed class RoomVisitor(MemberConnection connection, RoomLobby lobby)
 }
 
 /// <summary>
-/// Who is where in all regions of this process, and their clock. Entering and leaving happen under its one lock; the calls
-/// inside a room need only that room's.
+/// Holds the players and rooms of all regions of this server, and their clock. One lock guards entering and leaving; calls
+/// within a room only need that room's lock.
 /// </summary>
 internal sealed class RoomHub : IDisposable
 {
@@ -33,9 +33,11 @@ internal sealed class RoomHub : IDisposable
     private double _scriptTime;
     private double _nextScriptedTick;
 
-    /// <param name="memory">For all messages and objects.</param>
-    /// <param name="followsScript">Whether the clock is moved by the games' pings, and not by real time.</param>
-    /// <param name="log">Is told of rooms that come and go.</param>
+    /// <param name="memory">The memory budget of all messages and objects.</param>
+    /// <param name="followsScript">
+    /// Whether pings with the time of the games' scripts advance the clock, and not real time.
+    /// </param>
+    /// <param name="log">The log in which rooms are recorded.</param>
     public RoomHub(MemoryBudget memory, bool followsScript, ILogger log)
     {
         Memory = memory;
@@ -45,7 +47,7 @@ internal sealed class RoomHub : IDisposable
             _timer = new Timer(_ => Tick(), null, TimeSpan.Zero, TimeSpan.FromSeconds(TickSeconds));
     }
 
-    /// <summary>Raised outside of the lock, like <see cref="Ticked"/>.</summary>
+    /// <summary>Raised when a room was created. Like <see cref="Ticked"/>, it is raised outside of the lock.</summary>
     public event Action<HostedRoom>? RoomCreated;
 
     public event Action<double>? Ticked;
@@ -53,7 +55,7 @@ internal sealed class RoomHub : IDisposable
     public MemoryBudget Memory { get; }
     public bool FollowsScript { get; }
 
-    /// <summary>Seconds since the start.</summary>
+    /// <summary>The shared clock: seconds since the server's start.</summary>
     public double Now => FollowsScript ? Volatile.Read(ref _scriptTime) : Stopwatch.GetElapsedTime(_start).TotalSeconds;
 
     public void FollowScript(double time)
@@ -79,7 +81,7 @@ internal sealed class RoomHub : IDisposable
         }
     }
 
-    /// <summary>Puts a player into the region's lobby; null if the player has too many connections.</summary>
+    /// <summary>Adds a player to the region's lobby. Returns null if the player's account has too many connections.</summary>
     public RoomVisitor? Connect(MemberConnection connection, string region, string version)
     {
         lock (_gate)
@@ -114,7 +116,7 @@ internal sealed class RoomHub : IDisposable
         }
     }
 
-    /// <summary>Like the two ways to join, it returns the reason for a refusal, or null.</summary>
+    /// <summary>Creates a room. Like the two ways to join, this returns the reason if it is refused, otherwise null.</summary>
     public string? CreateRoom(RoomVisitor creator, RoomCreation creation)
     {
         var playerId = creator.Connection.PlayerId;
@@ -202,7 +204,9 @@ internal sealed class RoomHub : IDisposable
             return _rooms.GetValueOrDefault(name);
     }
 
-    /// <summary>Usually one or none; more while an earlier connection of the player has not yet timed out.</summary>
+    /// <summary>
+    /// Returns the rooms that a player is in: usually one or none, but more until a lost connection has timed out.
+    /// </summary>
     public List<HostedRoom> RoomsOf(string playerId)
     {
         lock (_gate)

@@ -6,7 +6,7 @@ internal sealed class RoomLobby(string region, string version, MemoryBudget memo
     private readonly HashSet<MemberConnection> _watchers = [];
     private readonly HashSet<HostedRoom> _changed = [];
 
-    // The whole list as it was last written: many may enter between two changes.
+    // The serialized list of all rooms, cached because many players may enter between two changes.
     private byte[]? _listMessage;
 
     public (string Region, string Version) Key => (region, version);
@@ -15,7 +15,7 @@ internal sealed class RoomLobby(string region, string version, MemoryBudget memo
 
     public bool IsEmpty => _watchers.Count == 0 && Rooms.Count == 0;
 
-    /// <summary>Sends the whole list, and from now on its changes.</summary>
+    /// <summary>Sends the whole list to a player, and from now on its changes.</summary>
     public void Enter(MemberConnection connection)
     {
         _watchers.Add(connection);
@@ -26,14 +26,14 @@ internal sealed class RoomLobby(string region, string version, MemoryBudget memo
 
     public void Leave(MemberConnection connection) => _watchers.Remove(connection);
 
-    /// <summary>For a room that is visible, or was until now.</summary>
+    /// <summary>Records that a visible room has changed or was hidden.</summary>
     public void NoteChange(HostedRoom room)
     {
         _changed.Add(room);
         _listMessage = null;
     }
 
-    /// <summary>Sends all that has changed since the last time in one message.</summary>
+    /// <summary>Sends all changes since the last call in one message.</summary>
     public void SendChanges()
     {
         if (_changed.Count == 0)

@@ -1,8 +1,8 @@
 namespace Quorvanel.Server;
 
-/// <summary>How many bytes some messages and objects may take together.</summary>
-/// <param name="limit">In bytes.</param>
-/// <param name="whole">The budget of which this one is a part.</param>
+/// <summary>Limits the number of bytes that some messages and objects may take together.</summary>
+/// <param name="limit">The limit in bytes.</param>
+/// <param name="whole">The larger budget that contains this one.</param>
 internal sealed class MemoryBudget(long limit, MemoryBudget? whole = null)
 {
     private long _used;
@@ -19,8 +19,8 @@ internal sealed class MemoryBudget(long limit, MemoryBudget? whole = null)
 }
 
 /// <summary>
-/// A message or an object, in pieces. However many hold it, it is in memory once, and counts against the budget until the
-/// last of them has disposed it.
+/// The bytes of a message or an object. Many connections can share them: they are stored once, and count against the memory
+/// budget until the last holder has disposed of them.
 /// </summary>
 internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
 {
@@ -30,24 +30,24 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     private bool _isReplaced;
     private RoomAccount? _sender;
 
-    /// <summary>The bytes of memory that the pieces take.</summary>
+    /// <summary>The number of bytes that the pieces take in memory.</summary>
     private long _cost;
 
-    /// <param name="budget">Against which it counts.</param>
-    /// <param name="firstPiece">Is kept, and must not change any more.</param>
+    /// <param name="budget">The memory budget against which the bytes count.</param>
+    /// <param name="firstPiece">The first bytes. This array is not copied, so it must not change any more.</param>
     public SharedBytes(MemoryBudget budget, byte[] firstPiece) : this(budget) => Add(firstPiece, firstPiece.Length);
 
     public IReadOnlyList<ArraySegment<byte>> Pieces => _pieces;
 
     public int Length { get; private set; }
 
-    /// <summary>Whether a member has sent it to others.</summary>
+    /// <summary>Whether this is a call from one member to others.</summary>
     public bool IsCall => _sender != null;
 
-    /// <summary>When it was put into the queues of its receivers, by the hub's clock.</summary>
+    /// <summary>When the message was queued for its receivers, by the hub's clock.</summary>
     public double QueuedAt { get; set; }
 
-    /// <summary>For what is small, or the server's own: it is taken even when the budget is spent.</summary>
+    /// <summary>Adds bytes even when the budget is spent, for small messages and those of the server itself.</summary>
     /// <param name="piece">At most <see cref="LargePieces.Size"/> bytes, which are copied.</param>
     public void Append(ReadOnlySpan<byte> piece)
     {
@@ -57,7 +57,7 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
         Add(copy, piece.Length);
     }
 
-    /// <summary>False when the budget is spent.</summary>
+    /// <summary>Adds bytes and returns true, or returns false if the budget is spent.</summary>
     public bool TryAppend(ReadOnlySpan<byte> piece)
     {
         if (budget.IsSpent)
@@ -66,21 +66,23 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
         return true;
     }
 
-    /// <summary>From now on it is a call that its receivers have yet to read.</summary>
+    /// <summary>Marks this as a call that its receivers have not yet read.</summary>
     public void SendFor(RoomAccount sender)
     {
         _sender = sender;
         sender.CountSent(this);
     }
 
-    /// <summary>Ends the share of the room that kept it as an object. While memory is short, those who still read it are cut off.</summary>
+    /// <summary>
+    /// Disposes of an object that was replaced by a new one. While memory is short, downloads of the old one are aborted.
+    /// </summary>
     public void Replace()
     {
         _isReplaced = true;
         Dispose();
     }
 
-    /// <summary>Adds a holder, who must dispose it too.</summary>
+    /// <summary>Adds a holder, who must also call <see cref="Dispose"/>.</summary>
     public SharedBytes Share()
     {
         Interlocked.Increment(ref _holders);
@@ -89,7 +91,7 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
 
     public byte[] ToArray() => _pieces is [var only] ? only.ToArray() : [.. _pieces.SelectMany(piece => piece)];
 
-    /// <summary>Holds it until the reading is disposed.</summary>
+    /// <summary>Opens the bytes for reading. They are kept until the returned object is disposed.</summary>
     public OpenObject Open() => new(Length, _written, CopyToAsync, Share());
 
     public void Dispose()

@@ -1,6 +1,6 @@
 namespace Quorvanel.Server;
 
-/// <summary>Each object is a file, whose path is its key.</summary>
+/// <summary>Stores each object as a file whose path is the object's key.</summary>
 internal sealed class FolderObjectStore(string folder, IncomingFiles incoming) : IObjectStore
 {
     public string Name => folder;

@@ -15,18 +15,20 @@ internal sealed class OpenObject(
     public void Dispose() => source.Dispose();
 }
 
-/// <summary>Where lasting objects lie. Keys have been checked. A store that fails throws an <see cref="IOException"/>.</summary>
+/// <summary>
+/// Stores lasting objects. Their keys have been validated. If the store fails, it throws an <see cref="IOException"/>.
+/// </summary>
 internal interface IObjectStore
 {
     string Name { get; }
 
-    /// <summary>Replaces the object whole. When the task has ended, no crash can lose it.</summary>
+    /// <summary>Writes or replaces an object atomically. When the task has ended, the object is safe from crashes.</summary>
     /// <param name="key">Plain names, joined by slashes.</param>
-    /// <param name="content">At its beginning; it knows its length.</param>
-    /// <param name="sha256">Of the content, in lower-case hex.</param>
+    /// <param name="content">The content, positioned at its beginning. The stream must know its length.</param>
+    /// <param name="sha256">The SHA-256 of the content in lower-case hex.</param>
     Task PutAsync(string key, Stream content, string sha256);
 
-    /// <summary>Null if there is none.</summary>
+    /// <summary>Opens an object; returns null if there is none.</summary>
     Task<OpenObject?> GetAsync(string key);
 
     Task<bool> ExistsAsync(string key);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Server;
 
-/// <summary>The folder of files that are not whole yet. What a killed server left in it is removed at the start.</summary>
+/// <summary>The folder of incomplete files. What a killed server left there is deleted at the start.</summary>
 internal sealed class IncomingFiles
 {
     private readonly string _folder;
@@ -14,7 +14,7 @@ internal sealed class IncomingFiles
 
     public string NewPath() => Path.Combine(_folder, Guid.NewGuid().ToString());
 
-    /// <summary>A file that is gone when it is closed.</summary>
+    /// <summary>Creates a file that is deleted when it is closed.</summary>
     public FileStream NewTemporary() =>
         new(NewPath(), FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
 }

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Quorvanel.Server;
 
-/// <summary>One bucket of an S3-compatible store, addressed by path.</summary>
+/// <summary>Stores objects in one bucket of an S3-compatible service, addressed by path.</summary>
 internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDisposable
 {
     private static readonly string _emptyHash = RequestSigner.Hash([]);
@@ -16,8 +16,8 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
 
     public string Name => $"the bucket {settings.Bucket} at {settings.Address.Authority}";
 
-    /// <summary>Makes the bucket if it is missing.</summary>
-    /// <exception cref="IOException">The store does not respond, or refuses the key pair.</exception>
+    /// <summary>Tests the connection, and creates the bucket if it does not exist.</summary>
+    /// <exception cref="IOException">The service does not respond, or refuses the key pair.</exception>
     public async Task OpenAsync()
     {
         using var found = await SendAsync(HttpMethod.Head, "");
@@ -27,7 +27,7 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
             return;
         }
         using var made = await SendAsync(HttpMethod.Put, "");
-        // Another server may have been quicker.
+        // Another server may have created the bucket at the same time.
         if (made.StatusCode != HttpStatusCode.Conflict)
             Check(made);
     }
@@ -49,7 +49,7 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
         }
         using (response)
         {
-            // A bucket that is missing is a failure, and must not pass for a player without a backup.
+            // A missing bucket is an error, and must not look as if the player had no backup.
             var isMissing = response.StatusCode == HttpStatusCode.NotFound
                 && (await response.Content.ReadAsStringAsync()).Contains(ObjectErrors.NoSuchKey);
             return isMissing ? null : throw Failure(response);

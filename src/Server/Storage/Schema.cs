@@ -1,9 +1,11 @@
 namespace Quorvanel.Server;
 
-/// <summary>The tables. A database remembers how many steps it has had: add new ones at the end, and change none.</summary>
+/// <summary>
+/// The tables, as a list of update steps. A database stores how many it has had: add new ones at the end, and change none.
+/// </summary>
 internal static class Schema
 {
-    // Any number, as long as all servers take the same.
+    // The id of the database lock for updates: an arbitrary number, but the same for all servers.
     private const long UpdateLock = 7460;
 
     private static readonly FormattableString[] _steps =

@@ -5,12 +5,12 @@ using Npgsql;
 namespace Quorvanel.Server;
 
 /// <summary>
-/// Runs SQL that is written as an interpolated string. What stands in the braces is sent as a parameter, and never becomes
-/// part of the text.
+/// Runs SQL that is written as an interpolated string. The values in braces are sent as parameters, and never become part of
+/// the SQL text.
 /// </summary>
 internal abstract class SqlRunner
 {
-    /// <returns>How many rows were changed.</returns>
+    /// <returns>The number of changed rows.</returns>
     public Task<int> ExecuteAsync(FormattableString sql) => RunAsync(sql, command => command.ExecuteNonQueryAsync());
 
     public Task<List<T>> ListAsync<T>(FormattableString sql, Func<DbDataReader, T> read) => RunAsync(sql, async command =>
@@ -22,7 +22,7 @@ internal abstract class SqlRunner
         return rows;
     });
 
-    /// <summary>The first column of the first row; null if there is none.</summary>
+    /// <summary>Returns the first column of the first row; null if there is none.</summary>
     public async Task<string?> TextAsync(FormattableString sql) => (await ListAsync(sql, row => row.Text(0))).FirstOrDefault();
 
     /// <inheritdoc cref="TextAsync"/>
@@ -32,12 +32,12 @@ internal abstract class SqlRunner
     protected abstract Task<T> RunAsync<T>(FormattableString sql, Func<DbCommand, Task<T>> run);
 }
 
-/// <summary>SQLite or PostgreSQL. All SQL of the server is written so that both understand it.</summary>
+/// <summary>A SQLite or PostgreSQL database. All SQL of the server is written so that both understand it.</summary>
 internal sealed class SqlDatabase : SqlRunner, IDisposable
 {
     private readonly DbDataSource _source;
 
-    // SQLite has one writer at a time, and lets the others poll for it. Here they queue instead.
+    // SQLite allows one writer at a time and makes the others poll, so they queue here instead.
     private readonly SemaphoreSlim? _turn;
 
     private SqlDatabase(DbDataSource source, bool isSqlite)
@@ -52,7 +52,8 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
 
     public static SqlDatabase Sqlite(string path)
     {
-        // It holds mail addresses and the hashes of passwords. SQLite gives its other files the same mode.
+        // The file contains mail addresses and password hashes, so only this user may read it. SQLite copies its mode to its
+        // other files.
         if (!File.Exists(path) && !OperatingSystem.IsWindows())
         {
             File.WriteAllBytes(path, []);
@@ -76,7 +77,7 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
         }
     }
 
-    /// <summary>All that the work does with the given runner happens, or, if it throws, none of it.</summary>
+    /// <summary>Runs several statements in one transaction. If an exception is thrown, none of them takes effect.</summary>
     public Task<T> InTransactionAsync<T>(Func<SqlRunner, Task<T>> work) => WithConnectionAsync(async connection =>
     {
         await using var transaction = await connection.BeginTransactionAsync();
@@ -140,7 +141,7 @@ internal static class SqlReading
 {
     public static string? Text(this DbDataReader row, int column) => row.IsDBNull(column) ? null : row.GetString(column);
 
-    /// <summary>Whether a statement failed because a value that must be unique is there already.</summary>
+    /// <summary>Whether a statement failed because a value that must be unique exists already.</summary>
     public static bool IsDuplicate(this DbException problem)
     {
         const int sqliteConstraintUnique = 2067;

@@ -3,15 +3,15 @@ using System.Runtime.InteropServices;
 namespace Quorvanel.Server;
 
 /// <summary>
-/// After a power cut a folder may have forgotten a file that was renamed into it, until the folder itself is on the disk.
-/// .NET has no call for that. Windows needs none.
+/// Flushes folders to the disk. Otherwise a power cut may undo the renaming of a file, even if its content was flushed. .NET
+/// has no call for this, and Windows does not need one.
 /// </summary>
 internal static partial class SyncedFolder
 {
     private const int ReadOnly = 0;
 
-    /// <param name="folder">The one that has changed.</param>
-    /// <param name="root">Folders up to this one may be new as well.</param>
+    /// <param name="folder">The folder that has changed.</param>
+    /// <param name="root">Parent folders up to this one are flushed, too, since they may be new.</param>
     public static void Flush(string folder, string root)
     {
         if (OperatingSystem.IsWindows())

@@ -2,7 +2,9 @@ using System.Data.Common;
 
 namespace Quorvanel.Server;
 
-/// <summary>The players' mailboxes. Anybody may write to a player, under the own name only; only the owner reads.</summary>
+/// <summary>
+/// The players' mailboxes. A player may write to any other, but only under the own name, and only reads the own mailbox.
+/// </summary>
 internal sealed class MailService(SqlDatabase database, AccountStore accounts, AttemptLimits limits, TimeProvider time)
 {
     public static readonly FormattableString Tables = $"""
@@ -53,8 +55,9 @@ internal sealed class MailService(SqlDatabase database, AccountStore accounts, A
     }
 
     /// <summary>
-    /// A time later than that of any mail in the mailbox, whatever the clock says. It also holds the mailbox until the
-    /// transaction ends: else its owner could read a mail before one with an earlier time is there, and never see that.
+    /// Returns a time later than that of any mail in the mailbox, whatever the clock says. It also locks the mailbox until
+    /// the transaction ends. Otherwise its owner could read a new mail before one with an earlier time is stored, and would
+    /// never see that one.
     /// </summary>
     private async Task<long> NextTimeAsync(SqlRunner sql, string recipient) => (await sql.NumberAsync($"""
         INSERT INTO mailboxes (player_id, last_time) VALUES ({recipient}, {time.GetUtcNow().ToUnixTimeMilliseconds()})

@@ -2,7 +2,7 @@ using System.Data.Common;
 
 namespace Quorvanel.Server;
 
-/// <summary>Where players are. Players set only their own presence, and everybody may read it.</summary>
+/// <summary>Stores where players are. Players can only set their own presence, and everybody may read it.</summary>
 internal sealed class PresenceService(SqlDatabase database, AccountStore accounts, TimeProvider time)
 {
     public static readonly FormattableString Tables = $"""

@@ -1,6 +1,6 @@
 namespace Quorvanel.Server;
 
-/// <summary>What players share outside of rooms. Each call is one transaction.</summary>
+/// <summary>Data that players share outside of rooms. Each call is one transaction.</summary>
 internal sealed class TableService(SqlDatabase database)
 {
     private const string PublicIdCounter = "qrv_id";
@@ -22,7 +22,7 @@ internal sealed class TableService(SqlDatabase database)
 
     private Task<string> DrawPublicIdAsync(Ticket caller, Nothing request) => database.InTransactionAsync(async sql =>
     {
-        // The update holds the account's row, so that two calls at once can't both draw.
+        // The update locks the account's row, so that two simultaneous calls can't both draw a number.
         if (await sql.TextAsync($"UPDATE accounts SET id = id WHERE id = {caller.AccountId} RETURNING drawn_number") is { } drawn)
             return drawn;
         var count = await sql.NumberAsync($"""

@@ -4,13 +4,15 @@ using System.Globalization;
 namespace Quorvanel.Server;
 
 /// <summary>
-/// What players share and sell. The rules guard other people's things: documents belong to their authors, and coins reach
-/// an author only through a listed document's own price.
+/// The documents that players share and sell. A document can only be changed by its author, and an author only earns coins
+/// through the price of a listed document.
 /// </summary>
 internal sealed class WorkshopService(
     SqlDatabase database, IObjectStore store, AttemptLimits limits, TimeProvider time, ILogger log)
 {
-    /// <summary>A document that is no longer listed keeps its row, so that nobody else can take its id.</summary>
+    /// <summary>
+    /// The tables of the workshop. A document that is no longer listed keeps its row, so that nobody else can use its id.
+    /// </summary>
     public static readonly FormattableString Tables = $"""
         CREATE TABLE workshop_documents (
             id TEXT PRIMARY KEY,
@@ -65,7 +67,7 @@ internal sealed class WorkshopService(
     private async Task<WorkshopItem> ShareAsync(Ticket caller, DocumentPublication document)
     {
         await CheckAsync(caller, document);
-        // The version also rises when a document returns, or those who bought it would never hear of it.
+        // The version also rises when a document is listed again, since buyers only learn of updates by its number.
         var listed = await database.ListAsync($"""
             INSERT INTO workshop_documents (id, type, owner_id, owner_name, name, price, version, downloads, updated, is_listed)
             VALUES ({document.Id}, {document.Type}, {caller.SessionId}, {document.Owner}, {document.Name}, {document.Price},
@@ -116,7 +118,7 @@ internal sealed class WorkshopService(
     {
         CheckCount(query.Count);
         var after = query.After ?? _beginning;
-        // One row more tells whether there is another page.
+        // One additional row shows whether there is another page.
         var rows = query.Order == WorkshopOrder.Popular
             ? await database.ListAsync($"""
                 SELECT type, id, updated, downloads, name, owner_name, owner_id, price, version FROM workshop_documents
@@ -229,13 +231,13 @@ internal sealed class WorkshopService(
         return ToPage(rows, query.Count, row => new PageMark(ParseTime(row.PostedAt), ""));
     }
 
-    /// <summary>Moves coins in one transaction, unless the order has done so before.</summary>
+    /// <summary>Moves coins in one transaction, unless the same order has done so before.</summary>
     private async Task<CoinReceipt> OrderAsync(Ticket caller, string orderId, int coins, Func<SqlRunner, Task> move)
     {
         CallRefusedException.Unless(AccountRules.IsId(orderId), "The order has no valid id.");
         return await database.InTransactionAsync(async sql =>
         {
-            // A second one at the same time waits here until the first is committed.
+            // A second request with the same order waits here until the first is committed.
             var isNew = await sql.ExecuteAsync($"""
                 INSERT INTO workshop_orders (id, account_id, coins) VALUES ({orderId}, {caller.AccountId}, {coins})
                 ON CONFLICT (id) DO NOTHING

@@ -3,12 +3,16 @@ using System.Text.RegularExpressions;
 
 namespace Quorvanel.Services;
 
-/// <summary>What ids, names, passwords and mail addresses look like. The game tests it to help, the server to be safe.</summary>
+/// <summary>
+/// Validates ids, names, passwords and mail addresses. The game uses the rules to help the player, the server for safety.
+/// </summary>
 public static partial class AccountRules
 {
     private const int MaxEmailLength = 254;
 
-    /// <summary>A GUID in lower case with hyphens: the only form of id that may become a key or a file's name.</summary>
+    /// <summary>
+    /// Whether a text is a GUID in lower case with hyphens, the only form of id that may become part of a key or file name.
+    /// </summary>
     public static bool IsId(string? text) => Guid.TryParseExact(text, "D", out var id) && id.ToString() == text;
 
     public static bool IsUserName(string? text) => text != null && UserName().IsMatch(text);
@@ -17,7 +21,7 @@ public static partial class AccountRules
 
     public static bool IsEmail(string? text) => text is { Length: <= MaxEmailLength } && Email().IsMatch(text);
 
-    /// <summary>The form of device keys and of the tokens in mailed links.</summary>
+    /// <summary>Whether a text has the form of device keys and of the tokens in mailed links.</summary>
     public static bool IsSecret(string? text) => text is { Length: 64 } && text.All(char.IsAsciiHexDigitLower);
 
     public static string NewSecret() => RandomNumberGenerator.GetHexString(64, lowercase: true);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Services;
 
-/// <summary>Logs in, keeps the login from expiring, and changes the account.</summary>
+/// <summary>Logs in, renews the login before it expires, and changes the account.</summary>
 public sealed class AccountsClient : IDisposable
 {
     private static readonly TimeSpan _renewalCheck = TimeSpan.FromSeconds(5);
@@ -8,7 +8,7 @@ public sealed class AccountsClient : IDisposable
     private readonly ServerLink _link;
     private readonly Timer _timer;
 
-    // Whatever changes the credentials takes its turn, or a late renewal would bring back the account before.
+    // Calls that change the credentials run one after the other. Otherwise a late renewal could restore the previous account.
     private readonly SemaphoreSlim _turn = new(1);
     private DeviceLogin? _login;
 
@@ -18,15 +18,19 @@ public sealed class AccountsClient : IDisposable
         _timer = new Timer(_ => RenewIfDue(), null, _renewalCheck, _renewalCheck);
     }
 
-    /// <summary>Makes the account if there is none of that id; else the device must be one of its own.</summary>
+    /// <summary>
+    /// Logs in by session id. This creates the account if there is none; otherwise the device must be one of the account's.
+    /// </summary>
     public Task<ServiceResult<LoginResponse>> LoginWithCustomIdAsync(string sessionId, string deviceKey) =>
         LoginAsync(AccountCalls.LoginWithCustomId, new DeviceLogin(sessionId, deviceKey), deviceKey);
 
-    /// <summary>If it fails, whoever was logged in still is.</summary>
+    /// <summary>Logs in with user name and password. If it fails, the previous login stays valid.</summary>
     public Task<ServiceResult<LoginResponse>> LoginWithPasswordAsync(string userName, string password, string deviceKey) =>
         LoginAsync(AccountCalls.LoginWithPassword, new PasswordLogin(userName, password, deviceKey), deviceKey);
 
-    /// <summary>Says under which id the account enters rooms. An id belongs to the account that claimed it first.</summary>
+    /// <summary>
+    /// Sets the player id under which the account enters rooms. It belongs to the account that claimed it first.
+    /// </summary>
     public Task<ServiceResult<Credentials>> ClaimPlayerAsync(string playerId) => InTurnAsync(async () =>
     {
         var response = await _link.CallAsync(AccountCalls.ClaimPlayer, playerId).ConfigureAwait(false);
@@ -43,13 +47,15 @@ public sealed class AccountsClient : IDisposable
 
     public Task<ServiceResult<Nothing>> SetContactEmailAsync(string email) => _link.CallAsync(AccountCalls.SetContactEmail, email);
 
-    /// <summary>Has a link for a new password mailed. The result does not tell whether the address is known.</summary>
+    /// <summary>Sends a mail with a link for a new password. The result does not reveal whether the address is known.</summary>
     public Task<ServiceResult<Nothing>> SendRecoveryEmailAsync(string email) => _link.CallAsync(AccountCalls.SendRecoveryEmail, email);
 
-    /// <summary>Takes only the number that <see cref="TableClient.DrawPublicIdAsync"/> answered.</summary>
+    /// <summary>
+    /// Sets the display name, which must be the number that <see cref="TableClient.DrawPublicIdAsync"/> returned.
+    /// </summary>
     public Task<ServiceResult<Nothing>> SetDisplayNameAsync(string publicId) => _link.CallAsync(AccountCalls.SetDisplayName, publicId);
 
-    /// <summary>Returns the account's id.</summary>
+    /// <summary>Returns the id of the account with a public number.</summary>
     public Task<ServiceResult<string>> FindByDisplayNameAsync(string publicId) =>
         _link.CallAsync(AccountCalls.FindByDisplayName, publicId);
 
@@ -57,10 +63,12 @@ public sealed class AccountsClient : IDisposable
 
     public Task<ServiceResult<Nothing>> SetProfileAsync(PublicProfile profile) => _link.CallAsync(AccountCalls.SetProfile, profile);
 
-    /// <summary>Returns the path of a page that shows, for some minutes, what the server knows of the account.</summary>
+    /// <summary>
+    /// Returns the path of a page that shows all that the server has stored about the account. It is valid for some minutes.
+    /// </summary>
     public Task<ServiceResult<string>> GetPrivacyPageAsync() => _link.CallAsync(AccountCalls.GetPrivacyPage, Nothing.Value);
 
-    /// <summary>Fetches fresh credentials. It happens by itself once half of the old ones' time is over.</summary>
+    /// <summary>Fetches new credentials. This also happens by itself after half of the old ones' lifetime.</summary>
     public Task<bool> RenewAsync() => InTurnAsync(async () =>
     {
         if (_login == null || _link.Credentials is not { } old)

@@ -1,11 +1,11 @@
 namespace Quorvanel.Services;
 
-/// <summary>Who serves from a folder, and how games on the same machine reach and recognise it.</summary>
+/// <summary>How games on the same machine reach and recognise the running server.</summary>
 public sealed record ServerNotice(int ProcessId, Uri Address, string Fingerprint);
 
 /// <summary>
-/// The files by which a server and the games on its machine know of each other. The system lets go of the locks of a
-/// process that is killed, so they never lie.
+/// The files by which a server and the games on its machine find each other. Since the system releases the locks of a killed
+/// process, they are always up to date.
 /// </summary>
 public sealed class ServerFolder(string path)
 {
@@ -17,16 +17,21 @@ public sealed class ServerFolder(string path)
 
     public string PathOf(string name) => System.IO.Path.Combine(Path, name);
 
-    /// <summary>Held by the one server of the folder for as long as it runs; null if there is another.</summary>
+    /// <summary>
+    /// Takes the lock that the folder's server holds as long as it runs; returns null if there is another server.
+    /// </summary>
     public IDisposable? TryLockAsServer() => TryLock(ServerLock, FileShare.None);
 
-    /// <summary>Held by every game that uses the server; null while a server is ending for want of games.</summary>
+    /// <summary>
+    /// Takes the lock that every game holds while it uses the server; returns null while a server ends because no game is
+    /// left.
+    /// </summary>
     public IDisposable? TryLockAsGame() => TryLock(GamesLock, FileShare.Read);
 
-    /// <summary>Keeps games away; null if there are any.</summary>
+    /// <summary>Takes a lock that keeps games from using the server; returns null if any game uses it.</summary>
     public IDisposable? TryLockOutGames() => TryLock(GamesLock, FileShare.None);
 
-    /// <summary>Whether a server runs. If none does, the notice that a killed one left behind is removed.</summary>
+    /// <summary>Whether a server is running. If not, the address file that a killed one left behind is removed.</summary>
     public bool IsServed()
     {
         using var probe = TryLock(ServerLock, FileShare.Read);
@@ -35,7 +40,7 @@ public sealed class ServerFolder(string path)
         return probe == null;
     }
 
-    /// <summary>Null until the server listens.</summary>
+    /// <summary>Returns the address of the running server; null until it listens.</summary>
     public ServerNotice? ReadNotice()
     {
         try

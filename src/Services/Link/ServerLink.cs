@@ -5,36 +5,36 @@ using System.Text.Json;
 
 namespace Quorvanel.Services;
 
-/// <summary>The way to one server, which all clients share: its address, its certificate, and who is logged in there.</summary>
+/// <summary>The connection to one server, which all clients share: its address, its certificate and the current login.</summary>
 public sealed class ServerLink : IDisposable
 {
     public const int DefaultPort = 7460;
 
     private const int MaxResponseBytes = 8 << 20;
-    private static readonly TimeSpan _connectLimit = TimeSpan.FromSeconds(10);
-    private static readonly TimeSpan _callLimit = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan _connectTimeout = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _callTimeout = TimeSpan.FromSeconds(20);
 
     private readonly ConcurrentDictionary<Task, bool> _pending = [];
     private bool _refusedCertificate;
     private TimeSpan _clockDifference;
 
-    /// <summary>Null until <see cref="OpenAsync"/> was called.</summary>
+    /// <summary>The server's address; null until <see cref="OpenAsync"/> was called.</summary>
     public Uri? Address { get; private set; }
 
     /// <summary>The address of each region by its code.</summary>
     public IReadOnlyDictionary<string, Uri> Regions { get; private set; } = new Dictionary<string, Uri>();
 
-    /// <summary>Null while nobody is logged in.</summary>
+    /// <summary>The proof of the current login; null while nobody is logged in.</summary>
     public Credentials? Credentials { get; private set; }
 
-    /// <summary>The time of day at the server: a player's own clock may be wrong by more than a signature allows.</summary>
+    /// <summary>The server's time. A player's own clock may be wrong by more than a signature allows.</summary>
     public DateTimeOffset Now => DateTimeOffset.UtcNow + _clockDifference;
 
-    /// <summary>Sends anything to the server or its regions. Null until <see cref="OpenAsync"/> was called.</summary>
+    /// <summary>Sends requests to the server and its regions; null until <see cref="OpenAsync"/> was called.</summary>
     public HttpClient? Http { get; private set; }
 
     /// <summary>Reads "host", "host:port" or "https://host:port".</summary>
-    /// <exception cref="FormatException">The text is none of these.</exception>
+    /// <exception cref="FormatException">The text is no valid address.</exception>
     public static Uri ParseAddress(string text)
     {
         var hasScheme = text.Contains("://");
@@ -47,9 +47,11 @@ public sealed class ServerLink : IDisposable
         return namesPort ? address : new UriBuilder(address) { Port = DefaultPort }.Uri;
     }
 
-    /// <summary>Greets a server, and returns its <see cref="ServerTrust.Identity"/>. Any login ends.</summary>
-    /// <param name="address">Where it listens.</param>
-    /// <param name="knownIdentity">What was answered for this address before; a server that is another is refused.</param>
+    /// <summary>Connects to a server and returns its <see cref="ServerTrust.Identity"/>. Any current login ends.</summary>
+    /// <param name="address">The server's address.</param>
+    /// <param name="knownIdentity">
+    /// The identity that an earlier connection to this address returned. Any other server is refused.
+    /// </param>
     public async Task<ServiceResult<string>> OpenAsync(Uri address, string? knownIdentity)
     {
         var trust = new ServerTrust(address.IdnHost, knownIdentity);
@@ -65,7 +67,7 @@ public sealed class ServerLink : IDisposable
         return trust.Identity!;
     }
 
-    /// <summary>Makes a call in the name of whoever is logged in.</summary>
+    /// <summary>Makes a call in the name of the current login.</summary>
     public Task<ServiceResult<TResponse>> CallAsync<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, TRequest request)
         where TResponse : class
     {
@@ -78,7 +80,9 @@ public sealed class ServerLink : IDisposable
         return Track(ExchangeAsync<TResponse>(message));
     }
 
-    /// <summary>Blocks until no request is on its way: for a game whose clock does not wait by itself.</summary>
+    /// <summary>
+    /// Blocks until all requests have ended. Games with a jumping clock need this, since their time would run on meanwhile.
+    /// </summary>
     public void WaitForResponses()
     {
         while (!_pending.IsEmpty)
@@ -112,7 +116,7 @@ public sealed class ServerLink : IDisposable
         return request;
     }
 
-    /// <summary>Whether an exception is one of those that a network or a server can cause.</summary>
+    /// <summary>Whether an exception is one that a network or a server can cause.</summary>
     internal static bool IsNetworkFailure(Exception problem) =>
         problem is HttpRequestException or IOException or OperationCanceledException or ObjectDisposedException;
 
@@ -121,7 +125,7 @@ public sealed class ServerLink : IDisposable
         _refusedCertificate = false;
         var handler = new SocketsHttpHandler
         {
-            ConnectTimeout = _connectLimit,
+            ConnectTimeout = _connectTimeout,
             AllowAutoRedirect = false,
             UseCookies = false,
             UseProxy = !address.IsLoopback,
@@ -146,7 +150,7 @@ public sealed class ServerLink : IDisposable
             return new ServiceError(ServiceErrorCode.ServerUnreachable, "There is no connection to a server.");
         try
         {
-            using var limit = new CancellationTokenSource(_callLimit);
+            using var limit = new CancellationTokenSource(_callTimeout);
             using var response = await http.SendAsync(message, limit.Token).ConfigureAwait(false);
             var body = await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
             return response.IsSuccessStatusCode ? ServiceJson.Read<T>(body) : ServiceJson.Read<ServiceError>(body);

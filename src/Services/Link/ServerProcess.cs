@@ -3,11 +3,13 @@ using System.Diagnostics;
 
 namespace Quorvanel.Services;
 
-/// <summary>The server program, started on this machine and for this machine only. It writes its log into its folder.</summary>
+/// <summary>
+/// The server program, started on this machine and reachable from this machine only. It writes a log to its folder.
+/// </summary>
 public sealed class ServerProcess : IDisposable
 {
     private const string Program = "Quorvanel.Server";
-    private static readonly TimeSpan _startLimit = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan _startTimeout = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan _pollInterval = TimeSpan.FromMilliseconds(10);
 
     private readonly ServerFolder _folder;
@@ -16,8 +18,8 @@ public sealed class ServerProcess : IDisposable
     private Process? _process;
     private int _port;
 
-    /// <param name="folder">Where the server keeps its files.</param>
-    /// <param name="settings">More of its options, such as "--ScriptedClock=true".</param>
+    /// <param name="folder">The folder of the server's files.</param>
+    /// <param name="settings">Further command line options of the server, such as "--ScriptedClock=true".</param>
     public ServerProcess(string folder, params string[] settings)
     {
         _folder = new ServerFolder(folder);
@@ -25,8 +27,8 @@ public sealed class ServerProcess : IDisposable
     }
 
     /// <summary>
-    /// Finds the server of the folder, or starts it. It stays until this is disposed or this program has ended, and for as
-    /// long as others use it.
+    /// Finds the server of the folder, or starts it. It runs until this object is disposed or this program has ended, and no
+    /// other game uses it any more.
     /// </summary>
     public async Task<ServiceResult<ServerNotice>> StartAsync()
     {
@@ -40,7 +42,7 @@ public sealed class ServerProcess : IDisposable
         }
     }
 
-    /// <summary>Ends the server without warning, if it was started here. The next start listens at the same port.</summary>
+    /// <summary>Kills the server if this object started it. The next start uses the same port.</summary>
     public void Kill()
     {
         _process?.Kill();
@@ -62,7 +64,7 @@ public sealed class ServerProcess : IDisposable
     {
         var waited = Stopwatch.StartNew();
         var hasLaunched = false;
-        for (; waited.Elapsed < _startLimit; await Task.Delay(_pollInterval).ConfigureAwait(false))
+        for (; waited.Elapsed < _startTimeout; await Task.Delay(_pollInterval).ConfigureAwait(false))
         {
             if ((_gameLock ??= _folder.TryLockAsGame()) == null)
                 continue;
@@ -88,7 +90,7 @@ public sealed class ServerProcess : IDisposable
         [
             .. FindProgram(), $"--Folder={_folder.Path}", $"--Listen=127.0.0.1:{_port}", "--EndsWithGames=true", .. _settings,
         ];
-        // It may outlive this program, and must not keep its terminal or its pipes open.
+        // The server may outlive this program, and must not keep its terminal or pipes open.
         var start = new ProcessStartInfo(words[0], words[1..])
         {
             RedirectStandardInput = true,
@@ -100,14 +102,19 @@ public sealed class ServerProcess : IDisposable
         _process = Process.Start(start);
     }
 
-    /// <summary>The "dotnet" that runs this program's runtime, which lies in its folder shared/NAME/VERSION.</summary>
+    /// <summary>
+    /// Returns the path of the "dotnet" program that runs this game. Its runtime is in the subfolder shared/NAME/VERSION.
+    /// </summary>
     private static string FindHost()
     {
         var runtime = Path.GetDirectoryName(typeof(object).Assembly.Location)!;
         return Path.GetFullPath(OperatingSystem.IsWindows() ? "../../../dotnet.exe" : "../../../dotnet", runtime);
     }
 
-    /// <summary>The program of its own beside an installed game, or else what "dotnet" runs where both are built.</summary>
+    /// <summary>
+    /// Returns the command that starts the server: the program next to an installed game, or else "dotnet" with the built
+    /// assembly.
+    /// </summary>
     private static string[] FindProgram()
     {
         var here = new DirectoryInfo(AppContext.BaseDirectory);

@@ -5,31 +5,33 @@ using System.Security.Cryptography.X509Certificates;
 namespace Quorvanel.Services;
 
 /// <summary>
-/// Decides which certificates are the server's. One that the system trusts proves a host name. Any other is believed at first
-/// contact, and from then on only that one.
+/// Decides whether to trust a server's certificate. One that the system trusts proves the host name. Any other is trusted on
+/// first use, and from then on only that one.
 /// </summary>
-/// <param name="host">The name under which the server is called.</param>
-/// <param name="knownIdentity">The <see cref="Identity"/> of an earlier contact, if there was one.</param>
+/// <param name="host">The host name of the server.</param>
+/// <param name="knownIdentity">The <see cref="Identity"/> that an earlier connection returned; null for the first one.</param>
 public sealed class ServerTrust(string host, string? knownIdentity)
 {
     private readonly string _namedIdentity = $"host:{host}";
 
     /// <summary>
-    /// What the first connection has proved the server to be: its host name if the system trusts its certificate, else that
-    /// certificate's fingerprint. Secrets are kept by it, so every later connection must prove the same.
+    /// The identity that the first connection has proved: the host name if the system trusts the certificate, else the
+    /// certificate's fingerprint. Stored secrets belong to this identity, so every later connection must prove the same one.
     /// </summary>
     public string? Identity { get; private set; }
 
-    /// <summary>The fingerprint that the server names for its regions.</summary>
+    /// <summary>The fingerprint that the server sends for the certificates of its regions.</summary>
     internal string? RegionFingerprint { get; set; }
 
-    /// <summary>The SHA-256 of a certificate's public key, which stays the same when the certificate is renewed.</summary>
+    /// <summary>
+    /// Returns the SHA-256 of a certificate's public key, which stays the same when the certificate is renewed.
+    /// </summary>
     public static string Fingerprint(X509Certificate2 certificate) =>
         Convert.ToHexStringLower(SHA256.HashData(certificate.PublicKey.ExportSubjectPublicKeyInfo()));
 
-    /// <param name="calledHost">The server's host, or that of one of its regions.</param>
-    /// <param name="certificate">What the other end has presented.</param>
-    /// <param name="errors">What the system holds against it.</param>
+    /// <param name="calledHost">The host name that was connected to: the server's, or that of one of its regions.</param>
+    /// <param name="certificate">The certificate that the other end has sent.</param>
+    /// <param name="errors">The problems that the system found with the certificate.</param>
     public bool Accepts(string calledHost, X509Certificate? certificate, SslPolicyErrors errors)
     {
         if (certificate is not X509Certificate2 presented)
@@ -43,8 +45,8 @@ public sealed class ServerTrust(string host, string? knownIdentity)
         return isTrusted && (Identity == _namedIdentity || !calledHost.Equals(host, StringComparison.OrdinalIgnoreCase));
     }
 
-    // Whoever owns a host name can pass a first contact on to another server. So a trusted certificate never inherits the
-    // fingerprint that was remembered for its name.
+    // The owner of a host name could forward the first connection to another server. So a trusted certificate never inherits
+    // the fingerprint that was stored for its host name.
     private bool Identify(string fingerprint, bool isTrusted)
     {
         if (fingerprint == knownIdentity)

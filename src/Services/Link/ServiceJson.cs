@@ -4,7 +4,9 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Quorvanel.Services;
 
-/// <summary>Everything that travels as JSON. A member that is missing, or null without leave, fails the reading.</summary>
+/// <summary>
+/// Serializes the JSON of all services. Reading fails if a member is missing, or null although its type forbids that.
+/// </summary>
 [JsonSourceGenerationOptions(
     PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase,
     UseStringEnumConverter = true,
@@ -50,7 +52,7 @@ public sealed partial class ServiceJson : JsonSerializerContext
 {
     public static byte[] Write<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, InfoOf<T>());
 
-    /// <exception cref="JsonException">The bytes are no such value.</exception>
+    /// <exception cref="JsonException">The bytes are no JSON value of this type.</exception>
     public static T Read<T>(ReadOnlySpan<byte> json) =>
         JsonSerializer.Deserialize(json, InfoOf<T>()) ?? throw new JsonException($"A {typeof(T).Name} is missing.");
 

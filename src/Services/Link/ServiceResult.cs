@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quorvanel.Services;
 
-/// <summary>Why a call failed. Players are shown these names.</summary>
+/// <summary>Why a call failed. The game shows these names to players.</summary>
 public enum ServiceErrorCode
 {
     ServerUnreachable,
@@ -22,7 +22,9 @@ public enum ServiceErrorCode
 /// <summary>A failure, with a sentence in English that can be shown to the player.</summary>
 public sealed record ServiceError(ServiceErrorCode Code, string Message);
 
-/// <summary>How a call ended: with a value or with an error. Calls never throw for what a server or the network does.</summary>
+/// <summary>
+/// The result of a call: a value or an error. Calls never throw exceptions for problems of the server or the network.
+/// </summary>
 public sealed record ServiceResult<T>(T? Value, ServiceError? Error) where T : class
 {
     [MemberNotNullWhen(true, nameof(Error))]
@@ -40,5 +42,5 @@ public sealed record Nothing
     public static Nothing Value { get; } = new();
 }
 
-/// <summary>A call as client and server agree on it: JSON posted to a path, and answered in JSON.</summary>
+/// <summary>A call that client and server agree on: JSON posted to a path, and a response in JSON.</summary>
 public sealed record ServiceCall<TRequest, TResponse>(string Path) where TResponse : class;

@@ -1,6 +1,6 @@
 namespace Quorvanel.Services;
 
-/// <summary>What names from outside must not be, wherever they become names of files.</summary>
+/// <summary>Rules for names that come from outside and become names of files.</summary>
 public static class FileNames
 {
     private static readonly HashSet<string> _devices = new(StringComparer.OrdinalIgnoreCase)
@@ -10,6 +10,6 @@ public static class FileNames
         "LPT1", "LPT2", "LPT3", "LPT4", "LPT5", "LPT6", "LPT7", "LPT8", "LPT9", "LPT¹", "LPT²", "LPT³",
     };
 
-    /// <summary>Whether Windows takes a file of that name for a device, whatever its extension.</summary>
+    /// <summary>Whether Windows would open a device instead of a file with that name, whatever its extension.</summary>
     public static bool IsDevice(string name) => _devices.Contains(name.Split('.')[0].TrimEnd());
 }

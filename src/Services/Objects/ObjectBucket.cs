@@ -3,7 +3,7 @@ namespace Quorvanel.Services;
 /// <summary>A bucket of the object storage, and the region that its requests are signed for.</summary>
 public sealed record ObjectBucket(string Name, string SigningRegion)
 {
-    /// <summary>What the path of every object begins with; bucket and key follow.</summary>
+    /// <summary>The first part of every object's path; bucket and key follow.</summary>
     public const string PathPrefix = "/objects";
 
     private static readonly ObjectBucket _otherRoomsData = new("vodadazivo", "us-east-1");
@@ -20,10 +20,10 @@ public sealed record ObjectBucket(string Name, string SigningRegion)
 
     public static ObjectBucket RoomsIcons { get; } = new("quorvanel", "sfo2");
 
-    /// <summary>Backups and the workshop.</summary>
+    /// <summary>The bucket of the players' backups and of the workshop.</summary>
     public static ObjectBucket PlayerData { get; } = new("ruduzivavuvevedorezu", "nyc3");
 
-    /// <summary>The maps and voice messages of the rooms of a region.</summary>
+    /// <summary>Returns the bucket of the maps and voice messages in a region's rooms.</summary>
     public static ObjectBucket RoomsData(string? regionCode) => _roomsData.GetValueOrDefault(regionCode ?? "", _otherRoomsData);
 
     public static bool IsRoomsData(string name) =>

@@ -3,16 +3,16 @@ using System.Net.Http.Headers;
 
 namespace Quorvanel.Services;
 
-/// <summary>One upload, download or deletion. It runs on other threads once it is sent, and may be looked at meanwhile.</summary>
+/// <summary>One upload, download or deletion of an object. It runs on other threads; its state can be read at any time.</summary>
 public sealed class ObjectRequest
 {
-    /// <summary>No object is larger.</summary>
+    /// <summary>The maximum size of an object.</summary>
     public const int MaxObjectBytes = 128 << 20;
 
     private const int PieceSize = 64 << 10;
 
-    // However long it takes, a transfer fails only when nothing has moved for this time.
-    private static readonly TimeSpan _stallLimit = TimeSpan.FromSeconds(30);
+    // The timeout of a transfer, which only counts while no data moves, so that large objects may take long.
+    private static readonly TimeSpan _stallTimeout = TimeSpan.FromSeconds(30);
 
     private readonly ServerLink _link;
     private readonly HttpMethod _method;
@@ -35,19 +35,19 @@ public sealed class ObjectRequest
 
     public bool IsDone => _transfer is { IsCompleted: true };
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress from 0 to 1.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Null unless it failed, in the network or at the server.</summary>
+    /// <summary>The reason why the request failed; null if it did not.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>Whether it failed because there is no such object.</summary>
+    /// <summary>Whether the request failed because there is no such object.</summary>
     public bool IsNotFound { get; private set; }
 
-    /// <summary>What was downloaded; empty until then, and after a failure.</summary>
+    /// <summary>The downloaded bytes; empty until the download has ended, and after a failure.</summary>
     public byte[] Data { get; private set; } = [];
 
-    /// <summary>Signs and sends it, once. The task never fails: see <see cref="Error"/>.</summary>
+    /// <summary>Signs and sends the request, once. The task never throws: see <see cref="Error"/>.</summary>
     public Task Send() => _transfer ??= _link.Track(Task.Run(TransferAsync));
 
     private async Task TransferAsync()
@@ -57,10 +57,11 @@ public sealed class ObjectRequest
             Error = "Not logged in.";
             return;
         }
-        using var stall = new CancellationTokenSource(_stallLimit);
+        using var stall = new CancellationTokenSource(_stallTimeout);
         using var message = new HttpRequestMessage(_method, _address) { Content = new Upload(this, stall) };
         message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(_contentType);
-        // A refusal then comes before the body is sent, and not as a broken connection in the middle of it.
+        // With this header the server can refuse the request before the body is sent. Otherwise the client would only see a
+        // broken connection.
         message.Headers.ExpectContinue = _upload.Length > PieceSize;
         RequestSigner.Sign(message, RequestSigner.Hash(_upload), _signingRegion, credentials.Keys, _link.Now);
         try
@@ -96,7 +97,7 @@ public sealed class ObjectRequest
     private void Advance(int done, int total, CancellationTokenSource stall)
     {
         Progress = (float)done / total;
-        stall.CancelAfter(_stallLimit);
+        stall.CancelAfter(_stallTimeout);
     }
 
     private sealed class Upload(ObjectRequest request, CancellationTokenSource stall) : HttpContent
@@ -119,7 +120,7 @@ public sealed class ObjectRequest
     }
 }
 
-/// <summary>The storage's codes for failures that clients tell apart. They are also the reason in the status line.</summary>
+/// <summary>The storage's error codes that clients distinguish. They are also the reason phrase of the HTTP status.</summary>
 public static class ObjectErrors
 {
     public const string NoSuchKey = "NoSuchKey";

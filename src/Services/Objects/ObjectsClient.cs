@@ -1,14 +1,14 @@
 namespace Quorvanel.Services;
 
-/// <summary>Builds the signed requests for objects, in the name of whoever is logged in.</summary>
+/// <summary>Creates the signed requests for objects, in the name of the current login.</summary>
 public sealed class ObjectsClient(ServerLink link)
 {
     private const string TypeWithoutBody = "text/plain";
 
-    /// <param name="bucket">Where the object lies.</param>
-    /// <param name="key">Its name there.</param>
-    /// <param name="regionCode">For the objects of rooms, which are kept by the region's server; null for others.</param>
-    /// <returns>Null while there is no server.</returns>
+    /// <param name="bucket">The bucket of the object.</param>
+    /// <param name="key">The object's key within the bucket.</param>
+    /// <param name="regionCode">The region, for the objects of rooms, which the region's server stores; null for others.</param>
+    /// <returns>The address; null while the game is not connected to a server.</returns>
     public Uri? AddressOf(ObjectBucket bucket, string key, string? regionCode = null) =>
         link.Regions.GetValueOrDefault(regionCode ?? "", link.Address!) is { } server ? bucket.AddressOf(server, key) : null;
 

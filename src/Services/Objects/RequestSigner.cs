@@ -6,14 +6,16 @@ namespace Quorvanel.Services;
 
 public sealed record KeyPair(string AccessKey, string SecretKey);
 
-/// <summary>What a signature covers.</summary>
-/// <param name="Method">In capitals.</param>
-/// <param name="Path">Escaped as by <see cref="RequestSigner.EscapePath"/>.</param>
-/// <param name="Headers">By their names in lower case.</param>
+/// <summary>The parts of a request that its signature covers.</summary>
+/// <param name="Method">The HTTP method in capitals.</param>
+/// <param name="Path">The path, escaped by <see cref="RequestSigner.EscapePath"/>.</param>
+/// <param name="Headers">The signed headers by their names in lower case.</param>
 /// <param name="PayloadHash">The SHA-256 of the body in lower-case hex.</param>
 public sealed record SignedParts(string Method, string Path, SortedDictionary<string, string> Headers, string PayloadHash);
 
-/// <summary>Signature Version 4 in its header form, for the service "s3" and requests without a query.</summary>
+/// <summary>
+/// Signs requests with Signature Version 4 in its header form, for the service "s3" and requests without a query.
+/// </summary>
 public static class RequestSigner
 {
     public const string Algorithm = "AWS4-HMAC-SHA256";
@@ -25,7 +27,9 @@ public static class RequestSigner
 
     public static string EscapePath(string path) => string.Join('/', path.Split('/').Select(Uri.EscapeDataString));
 
-    /// <summary>Adds date, hash and authorization to a request whose content is set, if it has any.</summary>
+    /// <summary>
+    /// Adds the headers for date, hash and authorization to a request. Its content, if any, must be set before.
+    /// </summary>
     public static void Sign(HttpRequestMessage request, string payloadHash, string region, KeyPair keys, DateTimeOffset now)
     {
         var date = now.UtcDateTime.ToString(DateFormat, CultureInfo.InvariantCulture);
@@ -52,7 +56,7 @@ public static class RequestSigner
             + $"SignedHeaders={string.Join(';', headers.Keys)}, Signature={signature}");
     }
 
-    /// <summary>The signature in lower-case hex. The date must be among the headers.</summary>
+    /// <summary>Returns the signature in lower-case hex. The date must be among the headers.</summary>
     public static string Signature(SignedParts parts, string region, string secretKey)
     {
         var date = parts.Headers[DateHeader];

@@ -1,6 +1,6 @@
 namespace Quorvanel.Services;
 
-/// <summary>The room that the client is in, as far as its messages have been dispatched.</summary>
+/// <summary>The room that the client is in, as of the messages that have been dispatched so far.</summary>
 public sealed class JoinedRoom
 {
     private readonly SortedList<int, RoomMember> _members = [];
@@ -21,19 +21,21 @@ public sealed class JoinedRoom
     /// <summary>The room in the form of the lobby's list, but with all its properties.</summary>
     public RoomListing Listing => _listing with { PlayerCount = _members.Count };
 
-    /// <summary>In the order of arrival.</summary>
+    /// <summary>The members in the order in which they joined.</summary>
     public IList<RoomMember> Members => _members.Values;
 
     public RoomMember Self { get; }
 
-    /// <summary>The creator; after the creator has left, whoever has been there longest.</summary>
+    /// <summary>The room's master: its creator, or after the creator has left, the member who joined first.</summary>
     public RoomMember Master => _members[_masterNumber];
 
     public bool IsMaster => Self.ActorNumber == _masterNumber;
 
     public RoomMember? Find(int actorNumber) => _members.GetValueOrDefault(actorNumber);
 
-    /// <summary>Who has been there longest, but for this member: the master, or for the master the next in line.</summary>
+    /// <summary>
+    /// Returns the member who joined first, other than the given one: the master, or for the master the successor.
+    /// </summary>
     public RoomMember? SeniorOf(RoomMember member) => Members.FirstOrDefault(other => other.ActorNumber != member.ActorNumber);
 
     internal void Add(RoomMember member) => _members[member.ActorNumber] = member;

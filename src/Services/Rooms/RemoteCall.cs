@@ -3,26 +3,26 @@ using System.Text;
 
 namespace Quorvanel.Services;
 
-/// <summary>A call by name from one member of a room to others. Each argument is a byte array, an int or null.</summary>
+/// <summary>A remote procedure call from one member of a room to others. Each argument is a byte array, an int or null.</summary>
 public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, RoomMember Sender)
 {
     private enum ArgumentKind : byte { Null, Integer, Bytes }
 
     private const int MaxArguments = 16;
 
-    /// <summary>Enough for the largest message.</summary>
+    /// <summary>The number of bits that hold the length of an argument. That is enough for the largest message.</summary>
     private const int LengthBits = 28;
 
     private static string _lastName = "";
 
-    /// <summary>Null if the sender gave no such argument, or one of another kind.</summary>
+    /// <summary>Returns an argument; null if the sender passed no such argument, or one of another type.</summary>
     public byte[]? BytesAt(int index) => Arguments.ElementAtOrDefault(index) as byte[];
 
     /// <inheritdoc cref="BytesAt"/>
     public int? IntegerAt(int index) => Arguments.ElementAtOrDefault(index) as int?;
 
-    /// <summary>The whole message for the server.</summary>
-    /// <exception cref="ArgumentException">An argument is of another kind, or there are too many.</exception>
+    /// <summary>Serializes a call to the whole message for the server.</summary>
+    /// <exception cref="ArgumentException">An argument has another type, or there are too many.</exception>
     public static byte[] Write(string name, CallTarget target, int actorNumber, ReadOnlySpan<object?> arguments)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(arguments.Length, MaxArguments);
@@ -37,7 +37,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         return stream.GetBuffer();
     }
 
-    /// <summary>Null if what the sender wrote is no call.</summary>
+    /// <summary>Parses a message; returns null if it is no valid call.</summary>
     public static RemoteCall? Read(byte[] message, RoomMember sender)
     {
         ReadOnlySpan<byte> rest = message.AsSpan(RoomWire.CallHeaderSize);
@@ -55,7 +55,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         }
     }
 
-    /// <summary>To the byte, so that the stream's own buffer is the message.</summary>
+    /// <summary>Returns the exact number of bytes, so that the stream's own buffer can be used as the message.</summary>
     private static int MeasureSize(string name, ReadOnlySpan<object?> arguments)
     {
         var size = RoomWire.CallHeaderSize + WithLength(Encoding.UTF8.GetByteCount(name));
@@ -94,7 +94,9 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         }
     }
 
-    /// <summary>Nearly every call has the name of the one before it.</summary>
+    /// <summary>
+    /// Returns the name of the call. Nearly every call has the same name as the previous one, whose string is reused.
+    /// </summary>
     private static string ReadName(ReadOnlySpan<byte> bytes)
     {
         var last = _lastName;
@@ -109,7 +111,10 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         _ => throw new FormatException(),
     };
 
-    /// <summary>Their number comes first, seven bits a byte from the lowest; the eighth bit says that more follow.</summary>
+    /// <summary>
+    /// Reads a byte array. Its length comes first, in groups of seven bits from the lowest; the eighth bit says that more
+    /// follow.
+    /// </summary>
     private static ReadOnlySpan<byte> TakeBytes(scoped ref ReadOnlySpan<byte> rest)
     {
         var length = 0;

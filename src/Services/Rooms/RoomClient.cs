@@ -7,47 +7,56 @@ namespace Quorvanel.Services;
 public enum RoomClientState { Disconnected, Connecting, InLobby, Joining, InRoom, Leaving }
 
 /// <summary>
-/// A player's connection to a region. Outside of a room, the player is in the region's lobby. It belongs to one thread.
-/// What arrives waits until that thread calls <see cref="Dispatch"/>, which changes the state and raises the events.
+/// A player's connection to a region. Outside of a room, the player is in the region's lobby. Only one thread may use this
+/// class. Received messages wait until that thread calls <see cref="Dispatch"/>, which changes the state and raises the
+/// events.
 /// </summary>
 public sealed class RoomClient(ServerLink link)
 {
-    /// <summary>What carries the messages.</summary>
+    /// <summary>The name of the protocol that transports the messages.</summary>
     public const string Protocol = "WebSocket";
 
-    // A game that is paused for ever must not fill the memory.
+    // The maximum size of all waiting messages. Without it, a game that stays paused would run out of memory.
     private const long MaxWaitingBytes = 256 << 20;
 
     private Inbox? _inbox;
     private RoomSocket? _socket;
     private DisconnectCause? _endedBecause;
 
-    /// <summary>After connecting, and again after leaving a room. All rooms follow in <see cref="RoomListUpdated"/>.</summary>
+    /// <summary>
+    /// Raised after connecting, and again after leaving a room. <see cref="RoomListUpdated"/> follows with all rooms.
+    /// </summary>
     public event Action? EnteredLobby;
 
-    /// <summary>All visible rooms at first, then those that have changed.</summary>
+    /// <summary>Raised with all visible rooms at first, and then with those that have changed.</summary>
     public event Action<IReadOnlyList<RoomListing>>? RoomListUpdated;
 
     public event Action<IReadOnlyList<FriendState>>? FriendListUpdated;
 
-    /// <summary>A room was created or joined, and is now <see cref="Room"/>.</summary>
+    /// <summary>Raised when a room was created or joined. It is now <see cref="Room"/>.</summary>
     public event Action? RoomJoined;
 
-    /// <summary>Creating or joining was refused, for this reason. The client is still in the lobby.</summary>
+    /// <summary>Raised with the reason when creating or joining a room was refused. The client is still in the lobby.</summary>
     public event Action<string>? RoomRefused;
 
-    /// <summary>Also before <see cref="Disconnected"/>, if the connection ends in a room.</summary>
+    /// <summary>
+    /// Raised when the client has left its room, also because the connection was lost. Then <see cref="Disconnected"/>
+    /// follows.
+    /// </summary>
     public event Action? RoomLeft;
 
     public event Action<RoomMember>? MemberJoined;
 
-    /// <summary>If the master has left, the room has its new one already, and <see cref="MasterChanged"/> follows.</summary>
+    /// <summary>
+    /// Raised when another member has left. If that was the master, the room already has a new one, and <see
+    /// cref="MasterChanged"/> follows.
+    /// </summary>
     public event Action<RoomMember>? MemberLeft;
 
     public event Action<RoomMember>? MasterChanged;
     public event Action<RemoteCall>? CallReceived;
 
-    /// <summary>Also when connecting has failed.</summary>
+    /// <summary>Raised when the connection has ended or could not be made.</summary>
     public event Action<DisconnectCause>? Disconnected;
 
     public RoomClientState State { get; private set; }
@@ -59,18 +68,18 @@ public sealed class RoomClient(ServerLink link)
 
     public JoinedRoom? Room { get; private set; }
 
-    /// <summary>While it is set nothing is dispatched, and nothing is lost. Connecting and disconnecting clear it.</summary>
+    /// <summary>Pauses the dispatching of messages, which wait meanwhile. Connecting and disconnecting end the pause.</summary>
     public bool IsPaused { get; set; }
 
     /// <summary>The clock that all members share, in seconds since the server's start.</summary>
     public double ServerTime => _socket?.ServerTime ?? 0;
 
-    /// <summary>The time to the server and back, in milliseconds.</summary>
+    /// <summary>The round-trip time to the server in milliseconds.</summary>
     public int Ping => (int)Math.Round(1000 * _socket?.RoundTrip ?? 0);
 
     /// <summary>Connects as the player whom the account has claimed. An old connection ends without an event.</summary>
-    /// <param name="region">One of <see cref="RegionList.Codes"/>.</param>
-    /// <param name="version">Clients with different texts never see each other.</param>
+    /// <param name="region">The code of the region, one of <see cref="RegionList.Codes"/>.</param>
+    /// <param name="version">The version of the game. Only players with the same version see each other's rooms.</param>
     public void Connect(string region, string version)
     {
         End(null);
@@ -81,17 +90,19 @@ public sealed class RoomClient(ServerLink link)
         _socket = new RoomSocket(link, region, version, _inbox.Add);
     }
 
-    /// <summary>What was sent before still goes out.</summary>
+    /// <summary>Disconnects after everything sent before has gone out.</summary>
     public void Disconnect()
     {
         if (_socket != null)
             End(DisconnectCause.DisconnectByClientLogic);
     }
 
-    /// <summary>Ends a connection whose response is overdue. It counts as lost.</summary>
+    /// <summary>
+    /// Aborts a connection whose response is overdue. This raises <see cref="Disconnected"/> with a timeout as its cause.
+    /// </summary>
     public void Abandon() => _socket?.Abort(DisconnectCause.ServerTimeout);
 
-    /// <summary>The round-trip time in milliseconds to each region that responds. It needs no connection.</summary>
+    /// <summary>Returns the round-trip time in milliseconds to each region that responds. This needs no connection.</summary>
     public async Task<Dictionary<string, int>> PingRegionsAsync()
     {
         var regions = link.Regions;
@@ -105,7 +116,7 @@ public sealed class RoomClient(ServerLink link)
         return pings;
     }
 
-    /// <summary>Like the two ways to join: false, and no event follows, unless the client is in the lobby.</summary>
+    /// <summary>Creates a room. Outside of the lobby, this and the two ways to join return false and raise no event.</summary>
     public bool CreateRoom(RoomCreation room) => AskToEnter(RoomWire.Write(RoomMessage.CreateRoom, room));
 
     public bool JoinRoom(string name, string password = "") =>
@@ -115,11 +126,11 @@ public sealed class RoomClient(ServerLink link)
     public bool JoinRandomRoom(Dictionary<string, string> properties) =>
         AskToEnter(RoomWire.Write(RoomMessage.JoinRandomRoom, properties));
 
-    /// <summary>Only the master is obeyed.</summary>
+    /// <summary>Opens or closes the room and shows or hides it in the lobby. Only the master may do this.</summary>
     public void SetRoomFlags(bool isOpen, bool isVisible) =>
         _socket?.Send(RoomWire.Write(RoomMessage.SetRoomFlags, new RoomFlags(isOpen, isVisible)));
 
-    /// <summary>The client stays connected. Calls that are still on their way are dropped.</summary>
+    /// <summary>Leaves the room and returns to the lobby. Calls that are still on their way are dropped.</summary>
     public void LeaveRoom()
     {
         if (State != RoomClientState.InRoom)
@@ -128,14 +139,14 @@ public sealed class RoomClient(ServerLink link)
         _socket?.Send([(byte)RoomMessage.LeaveRoom]);
     }
 
-    /// <summary>Asks for the first <see cref="RoomWire.MaxFriends"/> of these players.</summary>
+    /// <summary>Asks for the state of the first <see cref="RoomWire.MaxFriends"/> of these players.</summary>
     public void FindFriends(IEnumerable<string> userIds)
     {
         string[] ids = [.. userIds.Where(AccountRules.IsId).Take(RoomWire.MaxFriends)];
         _socket?.Send(RoomWire.Write(RoomMessage.FindFriends, ids));
     }
 
-    /// <summary>Calls all, the others or the master. If that includes the caller, the own handler runs at once.</summary>
+    /// <summary>Calls all members, all others or the master. If the caller is among them, its own handler runs at once.</summary>
     /// <returns>False outside of a room, and for a call of more than <see cref="RoomWire.MaxMessageBytes"/> bytes.</returns>
     public bool Call(string name, CallTarget target, params object?[] arguments) => target switch
     {
@@ -152,7 +163,9 @@ public sealed class RoomClient(ServerLink link)
     /// <inheritdoc cref="RoomSocket.Synchronize"/>
     public void Synchronize(double scriptTime) => _socket?.Synchronize(scriptTime);
 
-    /// <summary>Hands over what has arrived, in order, until it is paused. If a handler throws, the rest waits.</summary>
+    /// <summary>
+    /// Handles the received messages in order, until the client is paused. If a handler throws, the other messages wait.
+    /// </summary>
     public void Dispatch()
     {
         var socket = _socket;
@@ -160,7 +173,7 @@ public sealed class RoomClient(ServerLink link)
         if (_inbox?.Bytes > MaxWaitingBytes)
             socket?.Abort(DisconnectCause.ConnectionLost);
 
-        // What arrives meanwhile waits for the next time, so that a flood can't hold up the frame.
+        // Messages that arrive during this loop wait for the next call, so that a flood of them can't stall the frame.
         for (var left = _inbox?.Count ?? 0; left > 0 && !IsPaused && _socket == socket; left--)
             Handle(_inbox!.Take());
 
@@ -319,7 +332,9 @@ public sealed class RoomClient(ServerLink link)
             MasterChanged?.Invoke(room.Master);
     }
 
-    /// <summary>The quickest of three requests: the first also has to connect.</summary>
+    /// <summary>
+    /// Measures the round-trip time in milliseconds as the fastest of three requests, since the first also has to connect.
+    /// </summary>
     private async Task<int?> PingAsync(Uri server)
     {
         if (link.Http is not { } http)
@@ -342,7 +357,7 @@ public sealed class RoomClient(ServerLink link)
         }
     }
 
-    /// <summary>Messages between the thread that receives them and the one that dispatches them.</summary>
+    /// <summary>A queue between the thread that receives messages and the one that dispatches them.</summary>
     private sealed class Inbox
     {
         private readonly ConcurrentQueue<byte[]> _messages = [];

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Quorvanel.Services;
 
-/// <summary>A room's password among its properties: a salt, a colon, and the SHA-256 of salt and password.</summary>
+/// <summary>Hashes a room's password for its properties: a salt, a colon, and the SHA-256 of salt and password.</summary>
 public static class RoomPassword
 {
     private const int SaltLength = 32;
@@ -11,7 +11,7 @@ public static class RoomPassword
     public static string CreateVerifier(string password) =>
         Verifier(RandomNumberGenerator.GetHexString(SaltLength, lowercase: true), password);
 
-    /// <summary>A room without a verifier takes any password.</summary>
+    /// <summary>Whether a typed password is right. A room without a stored hash accepts any.</summary>
     public static bool Matches(string? verifier, string typed) =>
         string.IsNullOrEmpty(verifier) || (verifier.Length > SaltLength && verifier == Verifier(verifier[..SaltLength], typed));
 

@@ -1,8 +1,8 @@
 namespace Quorvanel.Services;
 
-/// <summary>Where the regions are served.</summary>
-/// <param name="Addresses">By their codes; null for a region of the server that was asked.</param>
-/// <param name="Fingerprint">Of the certificate that the operator's servers make for themselves.</param>
+/// <summary>The addresses of all regions.</summary>
+/// <param name="Addresses">The addresses by region code; null for a region that the requested server hosts itself.</param>
+/// <param name="Fingerprint">The fingerprint of the self-signed certificate that all servers of one operator use.</param>
 public sealed record RegionList(Dictionary<string, Uri?> Addresses, string Fingerprint)
 {
     public const string Path = "/regions";
@@ -10,26 +10,30 @@ public sealed record RegionList(Dictionary<string, Uri?> Addresses, string Finge
     public static IReadOnlyList<string> Codes { get; } = ["us", "eu", "au", "ru", "jp", "kr", "sa"];
 }
 
-/// <summary>The server's first message.</summary>
-/// <param name="Time">The shared clock.</param>
-/// <param name="FollowsScript">Whether that clock is moved by the games, and not by real time.</param>
+/// <summary>The server's first message on a room connection.</summary>
+/// <param name="Time">The current time of the shared clock.</param>
+/// <param name="FollowsScript">Whether the games' scripts advance that clock, and not real time.</param>
 public sealed record RoomWelcome(double Time, bool FollowsScript);
 
-/// <summary>A room as the lobby sees it. One that is removed, or hidden again, is listed a last time with that mark.</summary>
+/// <summary>A room in the lobby's list. One that was removed or hidden is listed a last time, marked as removed.</summary>
 public sealed record RoomListing(
     string Name, bool IsOpen, int MaxPlayers, int PlayerCount, Dictionary<string, string> Properties, bool IsRemoved = false);
 
-/// <summary>A room to make. It is closed and hidden until its master says otherwise.</summary>
+/// <summary>A room to create. It is closed and hidden until its master changes that.</summary>
 /// <param name="Name">A new GUID.</param>
-/// <param name="MaxPlayers">0 is as many as a byte counts.</param>
-/// <param name="Properties">They never change. A key without a value is dropped.</param>
-/// <param name="LobbyKeys">The properties that the lobby sees, and that a random join can ask for.</param>
+/// <param name="MaxPlayers">The maximum number of players; 0 for 255.</param>
+/// <param name="Properties">The room's properties, which never change. Keys without a value are dropped.</param>
+/// <param name="LobbyKeys">
+/// The keys of the properties that the lobby shows, and by which a random join can select the room.
+/// </param>
 public sealed record RoomCreation(string Name, byte MaxPlayers, Dictionary<string, string?> Properties, string[] LobbyKeys)
 {
-    /// <summary>The property that must be the creator's own id, if it is there.</summary>
+    /// <summary>The key of the property that must be the creator's own player id, if it is set.</summary>
     public const string CreatorKey = "CREATORID";
 
-    /// <summary>The property that holds the room's <see cref="RoomPassword"/> verifier, or nothing.</summary>
+    /// <summary>
+    /// The key of the property that holds the hash of the room's password (see <see cref="RoomPassword"/>), or nothing.
+    /// </summary>
     public const string PasswordKey = "PASSWORD";
 }
 
@@ -37,12 +41,14 @@ public sealed record RoomJoin(string Name, string Password);
 
 public sealed record RoomFlags(bool IsOpen, bool IsVisible);
 
-/// <summary>Somebody in a room.</summary>
-/// <param name="ActorNumber">Counts from 1 in the order of arrival, and is never given twice in one room.</param>
-/// <param name="UserId">The player's id, which the server has checked.</param>
+/// <summary>A member of a room.</summary>
+/// <param name="ActorNumber">
+/// The member's number, counted from 1 in the order of joining. A room never uses a number twice.
+/// </param>
+/// <param name="UserId">The player's id, which the server has verified.</param>
 public sealed record RoomMember(int ActorNumber, string UserId);
 
-/// <summary>What the server sends to a player who enters a room: the room with all its properties, and its members.</summary>
+/// <summary>The server's message to a player who enters a room: the room with all its properties, and its members.</summary>
 public sealed record RoomEntry(RoomListing Room, RoomMember[] Members, int ActorNumber, int MasterNumber);
 
 public sealed record RoomDeparture(int ActorNumber, int MasterNumber);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Services;
 
-/// <summary>Why an honest player may be kept out of a room. The game shows the reason in the player's language.</summary>
+/// <summary>The reasons why a player can't enter a room. The game shows them in the player's language.</summary>
 public static class RoomRefusals
 {
     public const string Closed = "The room is closed.";

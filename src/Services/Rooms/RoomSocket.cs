@@ -9,7 +9,7 @@ namespace Quorvanel.Services;
 
 public enum DisconnectCause
 {
-    /// <summary>The client's own wish.</summary>
+    /// <summary>The client has disconnected on purpose.</summary>
     DisconnectByClientLogic,
     ServerUnreachable,
     NotLoggedIn,
@@ -18,15 +18,15 @@ public enum DisconnectCause
 }
 
 /// <summary>
-/// One connection to a region, on other threads: it sends and receives whole messages, shows signs of life however long a
-/// frame of the game takes, and keeps the shared clock.
+/// One connection to a region. On its own threads it sends and receives whole messages, sends pings even while a frame of the
+/// game takes long, and keeps the shared clock.
 /// </summary>
 [SuppressMessage("Design", "CA1001", Justification = "The connection disposes of its socket when it ends.")]
 public sealed class RoomSocket
 {
     private const int PieceSize = 4096;
     private static readonly TimeSpan _pingInterval = TimeSpan.FromSeconds(2);
-    private static readonly TimeSpan _silenceLimit = TimeSpan.FromSeconds(RoomWire.SilenceLimit);
+    private static readonly TimeSpan _timeout = TimeSpan.FromSeconds(RoomWire.TimeoutSeconds);
 
     private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     private readonly ClientWebSocket _socket = new();
@@ -38,36 +38,38 @@ public sealed class RoomSocket
     private bool _hasEnded;
     private DisconnectCause? _cause;
 
-    /// <summary>Connects at once; what is sent meanwhile waits.</summary>
-    /// <param name="link">Knows the region's address and the player.</param>
-    /// <param name="region">Its code.</param>
-    /// <param name="version">Only clients with the same text meet.</param>
-    /// <param name="received">Gets each message in order, on a thread of the pool.</param>
+    /// <summary>Connects at once; messages that are sent meanwhile wait.</summary>
+    /// <param name="link">
+    /// The connection to the main server, which holds the region's address and the player's credentials.
+    /// </param>
+    /// <param name="region">The region's code.</param>
+    /// <param name="version">The version of the game. Only players with the same version see each other's rooms.</param>
+    /// <param name="received">Called with each message in order, on a thread of the pool.</param>
     public RoomSocket(ServerLink link, string region, string version, Action<byte[]> received)
     {
         _received = received;
         Ended = Task.Run(() => RunAsync(link, region, version));
     }
 
-    /// <summary>Completes after the last message was handed over.</summary>
+    /// <summary>A task that completes after the last message was received.</summary>
     public Task<DisconnectCause> Ended { get; }
 
     /// <summary>The shared clock, in seconds since the server's start.</summary>
     public double ServerTime => _clock.Now;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The average round-trip time in seconds.</summary>
     public double RoundTrip => _clock.RoundTrip;
 
     public void Send(byte[] message) => _outgoing.Writer.TryWrite(message);
 
-    /// <summary>Sends what is waiting, then ends the connection.</summary>
+    /// <summary>Sends all waiting messages, then closes the connection.</summary>
     public void Close()
     {
         _cause ??= DisconnectCause.DisconnectByClientLogic;
         _outgoing.Writer.TryComplete();
     }
 
-    /// <summary>Ends the connection at once.</summary>
+    /// <summary>Closes the connection at once.</summary>
     public void Abort(DisconnectCause cause)
     {
         _cause ??= cause;
@@ -75,14 +77,14 @@ public sealed class RoomSocket
     }
 
     /// <summary>
-    /// Blocks until the server has passed on all that was sent, and all that it had for this client has arrived. A server
-    /// that follows a script moves its clock by as much as this time has moved.
+    /// Blocks until the server has forwarded all messages sent so far, and all its messages for this client have arrived. If
+    /// the server's clock follows scripts, it advances by the same time as the given one.
     /// </summary>
     public void Synchronize(double scriptTime)
     {
         lock (_pongs)
         {
-            // The first pong comes after the welcome, which sets the clock.
+            // The first pong comes after the server's welcome message, which sets the clock.
             if (_lastPongStamp < 0)
                 WaitForPong(0);
             _clock.Follow(scriptTime);
@@ -94,7 +96,7 @@ public sealed class RoomSocket
     {
         while (_lastPongStamp < stamp && !_hasEnded)
         {
-            if (!Monitor.Wait(_pongs, 3 * _silenceLimit))
+            if (!Monitor.Wait(_pongs, 3 * _timeout))
                 Abort(DisconnectCause.ServerTimeout);
         }
     }
@@ -143,7 +145,7 @@ public sealed class RoomSocket
             _socket.Options.SetRequestHeader("Authorization", $"Bearer {credentials.Token}");
             _socket.Options.KeepAliveInterval = TimeSpan.Zero;
             _socket.Options.CollectHttpResponseDetails = true;
-            using var limit = new CancellationTokenSource(2 * _silenceLimit);
+            using var limit = new CancellationTokenSource(2 * _timeout);
             await _socket.ConnectAsync(address, http, limit.Token);
             return null;
         }
@@ -156,10 +158,10 @@ public sealed class RoomSocket
 
     private void Beat()
     {
-        // Under a script only the script's time counts: a game that it has stopped must fall silent.
+        // If scripts advance the clock, a game that its script has suspended must fall silent, so the timer sends no pings.
         if (_clock.FollowsScript)
             return;
-        if (_clock.Local - _lastHeard > RoomWire.SilenceLimit)
+        if (_clock.Local - _lastHeard > RoomWire.TimeoutSeconds)
             Abort(DisconnectCause.ServerTimeout);
         Ping();
     }

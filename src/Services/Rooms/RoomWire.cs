@@ -2,16 +2,19 @@ using System.Buffers.Binary;
 
 namespace Quorvanel.Services;
 
-/// <summary>The first byte of every message of a room connection. The rest is JSON, unless it is said otherwise.</summary>
+/// <summary>
+/// The type of a message on a room connection, which is its first byte. The rest is JSON, unless stated otherwise.
+/// </summary>
 public enum RoomMessage : byte
 {
     /// <summary>
-    /// Both ways: the target as a byte, an actor number as int32, and a payload that the server does not read. To the
-    /// server the number is the receiver's, if the target is one member; from the server it is the sender's.
+    /// A remote procedure call, in both directions: the target as a byte, an actor number as int32, and the payload, which
+    /// the server does not read. The client sends the number of the receiver, if that is a single member; the server replaces
+    /// it by the sender's.
     /// </summary>
     Call = 1,
 
-    /// <summary>Two doubles: a stamp, and the time that a script has reached.</summary>
+    /// <summary>A ping of the client: a timestamp and the time that its script has reached, as two doubles.</summary>
     Ping,
     CreateRoom,
     JoinRoom,
@@ -22,13 +25,13 @@ public enum RoomMessage : byte
 
     Welcome = 64,
 
-    /// <summary>Two doubles: the ping's stamp, and the shared clock.</summary>
+    /// <summary>The server's response to a ping: the ping's timestamp and the shared clock, as two doubles.</summary>
     Pong,
 
-    /// <summary>Empty: the server is still there.</summary>
+    /// <summary>An empty message of the server, which shows that it still runs.</summary>
     Heartbeat,
 
-    /// <summary>The member is in the lobby, after connecting or leaving a room, and these are all its rooms.</summary>
+    /// <summary>The player is in the lobby, after connecting or leaving a room. The message lists all its rooms.</summary>
     EnteredLobby,
     RoomsChanged,
     Friends,
@@ -38,30 +41,30 @@ public enum RoomMessage : byte
     MemberJoined,
     MemberLeft,
 
-    /// <summary>Empty: the member has left the room.</summary>
+    /// <summary>The player has left the room. This message is empty.</summary>
     Left,
 }
 
 public enum CallTarget : byte { All, Others, Master, Member }
 
-/// <summary>How client and server write the messages of a room connection, and the limits that both know.</summary>
+/// <summary>Serializes the messages of a room connection, and holds the limits that both ends know.</summary>
 public static class RoomWire
 {
-    /// <summary>The region's code follows.</summary>
+    /// <summary>The path of a room connection; the region's code follows.</summary>
     public const string PathPrefix = "/rooms/";
 
     public const int MaxMessageBytes = 16 << 20;
     public const int CallHeaderSize = 6;
     public const int MaxFriends = 512;
 
-    /// <summary>Who has sent nothing for so many seconds is gone.</summary>
-    public const double SilenceLimit = 10;
+    /// <summary>The timeout in seconds after which a silent connection counts as lost.</summary>
+    public const double TimeoutSeconds = 10;
 
     private const int TimesSize = 1 + 2 * sizeof(double);
 
     public static byte[] Write<T>(RoomMessage kind, T body) => [(byte)kind, .. ServiceJson.Write(body)];
 
-    /// <exception cref="System.Text.Json.JsonException">The message holds no such value.</exception>
+    /// <exception cref="System.Text.Json.JsonException">The message holds no JSON value of this type.</exception>
     public static T Read<T>(ReadOnlySpan<byte> message) => ServiceJson.Read<T>(message[1..]);
 
     public static byte[] WriteTimes(RoomMessage kind, double stamp, double time)

@@ -2,10 +2,11 @@ using System.Diagnostics;
 
 namespace Quorvanel.Services;
 
-/// <summary>The server's clock as a client reckons it from its pings.</summary>
+/// <summary>The server's clock, estimated by the client from its pings.</summary>
 internal sealed class SharedClock
 {
-    // The quickest ping says most about the server's time, but two machines' clocks drift apart.
+    // The ping with the shortest round trip gives the best estimate. It expires after so many seconds, since clocks drift
+    // apart.
     private const double SampleLifetime = 60;
 
     private readonly Lock _gate = new();
@@ -16,15 +17,15 @@ internal sealed class SharedClock
     private double _latest;
     private double? _scriptOrigin;
 
-    /// <summary>Real seconds on this machine.</summary>
+    /// <summary>Seconds of real time on this machine.</summary>
     public double Local => Stopwatch.GetElapsedTime(_start).TotalSeconds;
 
     public bool FollowsScript { get; private set; }
 
-    /// <summary>In seconds, smoothed.</summary>
+    /// <summary>The average round-trip time in seconds.</summary>
     public double RoundTrip { get; private set; }
 
-    /// <summary>Never runs backwards.</summary>
+    /// <summary>The server's time in seconds. It never runs backwards.</summary>
     public double Now
     {
         get
@@ -59,7 +60,7 @@ internal sealed class SharedClock
         }
     }
 
-    /// <summary>Moves on by as much as the script's clock has since the first time.</summary>
+    /// <summary>Advances the clock by as much as the script's time has advanced since the first call.</summary>
     public void Follow(double scriptTime)
     {
         lock (_gate)

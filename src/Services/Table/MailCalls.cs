@@ -1,33 +1,35 @@
 namespace Quorvanel.Services;
 
-/// <summary>What one player can write to another: a friend request, the response to one, or a line of chat.</summary>
+/// <summary>The kinds of mail: a friend request, the response to one, or a chat message.</summary>
 public enum MailKind { Request, Response, Chat }
 
-/// <param name="Id">Chosen by the sender. Mail that is sent again with the same id is delivered once.</param>
+/// <param name="Id">An id chosen by the sender. Mail that is sent again with the same id is delivered only once.</param>
 /// <param name="To">The recipient's player id.</param>
-/// <param name="Kind">Decides which of the others have a meaning.</param>
-/// <param name="Name">What the sender is called; for requests.</param>
-/// <param name="Message">For requests and chat.</param>
-/// <param name="IsAccepted">For responses.</param>
+/// <param name="Kind">The kind of mail, which decides which of the following are used.</param>
+/// <param name="Name">The sender's name; for requests.</param>
+/// <param name="Message">The text; for requests and chat.</param>
+/// <param name="IsAccepted">Whether a request was accepted; for responses.</param>
 public sealed record SentMail(
     string Id, string To, MailKind Kind, string? Name = null, string? Message = null, bool IsAccepted = false);
 
-/// <param name="Time">When the server took it in: later for each mail of a mailbox than for the one before.</param>
-/// <param name="Kind">As it was sent, like the last three.</param>
-/// <param name="From">The sender's player id. The server vouches for all three ids.</param>
+/// <param name="Time">
+/// When the server received the mail. Within a mailbox, each mail has a later time than the one before.
+/// </param>
+/// <param name="Kind">The kind of mail. Kind, name, message and acceptance are as the sender sent them.</param>
+/// <param name="From">The sender's player id. The server guarantees that all ids belong to the sender.</param>
 /// <param name="AccountId">The sender's account.</param>
 /// <param name="PublicId">The sender's public number; null if none was drawn yet.</param>
 public sealed record ReceivedMail(
     DateTime Time, MailKind Kind, string From, string AccountId, string? PublicId,
     string? Name, string? Message, bool IsAccepted);
 
-/// <summary>Asks for the newest mails that came after one time and, if there is another, before that.</summary>
+/// <summary>Asks for the newest mail after one time and, optionally, before another.</summary>
 public sealed record MailQuery(DateTime After, DateTime? Before = null);
 
-/// <summary>The calls of the players' mailboxes; <see cref="FriendsClient"/> says what each does.</summary>
+/// <summary>The paths of the mail service; <see cref="FriendsClient"/> describes its calls.</summary>
 public static class MailCalls
 {
-    /// <summary>A page with fewer mails is the last one.</summary>
+    /// <summary>The number of mails on a page. A page with fewer is the last one.</summary>
     public const int PageSize = 50;
 
     public const int MaxNameLength = 200, MaxMessageLength = 500;

@@ -1,20 +1,22 @@
 namespace Quorvanel.Services;
 
-/// <summary>Where a player is. All but the version are empty outside a room.</summary>
+/// <summary>Where a player is. All members but the version are empty outside of a room.</summary>
 /// <param name="Region">The code of the region.</param>
-/// <param name="Version">The version of the game that the player runs: only equal ones meet.</param>
-/// <param name="RoomId">The room, as the region lists it.</param>
-/// <param name="RoomName">What its creator has called it.</param>
-/// <param name="Game">The id of its game.</param>
+/// <param name="Version">The version of the player's game. Only players with the same version can meet.</param>
+/// <param name="RoomId">The name by which the region lists the room.</param>
+/// <param name="RoomName">The title that the room's creator has chosen.</param>
+/// <param name="Game">The id of the game mode.</param>
 public sealed record Presence(string Region, string Version, string RoomId, string RoomName, string Game);
 
-/// <param name="Time">When the player last said so, by the server's clock.</param>
+/// <param name="Time">When the player last reported it, by the server's clock.</param>
 /// <param name="AccountId">The player's account.</param>
 /// <param name="PublicId">The player's public number; null if none was drawn yet.</param>
-/// <param name="Presence">What the player said.</param>
+/// <param name="Presence">The reported presence.</param>
 public sealed record PresenceReport(DateTime Time, string AccountId, string? PublicId, Presence Presence);
 
-/// <summary>The calls by which friends find each other's rooms; <see cref="FriendsClient"/> says what each does.</summary>
+/// <summary>
+/// The paths of the service that tells friends where a player is; <see cref="FriendsClient"/> describes its calls.
+/// </summary>
 public static class PresenceCalls
 {
     public const int MaxTextLength = 500;

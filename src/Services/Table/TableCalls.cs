@@ -1,6 +1,6 @@
 namespace Quorvanel.Services;
 
-/// <summary>The calls of the table that friends and the workshop share; <see cref="TableClient"/> says what each does.</summary>
+/// <summary>The paths of the table that friends and the workshop share; <see cref="TableClient"/> describes its calls.</summary>
 public static class TableCalls
 {
     public const string TableName = "qrv_tbl";

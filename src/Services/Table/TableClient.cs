@@ -1,13 +1,15 @@
 namespace Quorvanel.Services;
 
-/// <summary>What players share outside of rooms. Each call is atomic; the server validates it.</summary>
+/// <summary>Data that players share outside of rooms. Each call is atomic, and the server validates it.</summary>
 public sealed class TableClient(ServerLink link)
 {
     public WorkshopClient Workshop { get; } = new(link);
 
-    /// <summary>Succeeds when the server has a table of that name and its database responds.</summary>
+    /// <summary>Tests the connection. Succeeds if the server has a table of that name and its database responds.</summary>
     public Task<ServiceResult<Nothing>> OpenAsync(string name) => link.CallAsync(TableCalls.Open, name);
 
-    /// <summary>The number by which other players find the account: drawn once, and the same ever after.</summary>
+    /// <summary>
+    /// Returns the account's public number, by which other players find it. It is drawn at the first call and never changes.
+    /// </summary>
     public Task<ServiceResult<string>> DrawPublicIdAsync() => link.CallAsync(TableCalls.DrawPublicId, Nothing.Value);
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel.Services;
 
-/// <summary>The calls of the workshop; <see cref="WorkshopClient"/> says what each does.</summary>
+/// <summary>The paths of the workshop service; <see cref="WorkshopClient"/> describes its calls.</summary>
 public static class WorkshopCalls
 {
     public static readonly ServiceCall<DocumentPublication, WorkshopItem> Share = new("/table/workshop/share");
@@ -17,11 +17,12 @@ public static class WorkshopCalls
     public static readonly ServiceCall<CommentsQuery, WorkshopPage<WorkshopRemark>> ListComments = new("/table/workshop/comments");
 }
 
-/// <summary>What players share with each other and sell. Each call happens whole or not at all.</summary>
+/// <summary>Shares documents with other players and sells them. Each call is atomic.</summary>
 public sealed class WorkshopClient(ServerLink link)
 {
     /// <summary>
-    /// Lists a document whose objects have been uploaded, and returns it as listed. An id that is another author's is refused.
+    /// Publishes a new document whose objects have been uploaded, and returns its listing. The id must not be in use by
+    /// another author.
     /// </summary>
     public Task<ServiceResult<WorkshopItem>> ShareAsync(DocumentPublication document) => link.CallAsync(WorkshopCalls.Share, document);
 
@@ -29,35 +30,35 @@ public sealed class WorkshopClient(ServerLink link)
     public Task<ServiceResult<WorkshopItem>> UpdateAsync(DocumentPublication document) =>
         link.CallAsync(WorkshopCalls.Update, document);
 
-    /// <summary>Takes a document off the list. Its objects and its id stay the author's.</summary>
+    /// <summary>Removes a document from the list. Its objects and its id still belong to the author.</summary>
     public Task<ServiceResult<Nothing>> UnshareAsync(string type, string id) =>
         link.CallAsync(WorkshopCalls.Unshare, new DocumentKey(type, id));
 
-    /// <summary>Fails with <see cref="ServiceErrorCode.NotFound"/> if the document is not listed.</summary>
+    /// <summary>Returns a document. Fails with <see cref="ServiceErrorCode.NotFound"/> if it is not listed.</summary>
     public Task<ServiceResult<WorkshopItem>> GetAsync(string type, string id) =>
         link.CallAsync(WorkshopCalls.Get, new DocumentKey(type, id));
 
     public Task<ServiceResult<WorkshopPage<WorkshopItem>>> ListAsync(DocumentsQuery query) => link.CallAsync(WorkshopCalls.List, query);
 
-    /// <summary>Counts a download and credits its author with the price.</summary>
+    /// <summary>Counts a download of a document and credits its author with the price.</summary>
     public Task<ServiceResult<CoinReceipt>> PurchaseAsync(DocumentPurchase purchase) =>
         link.CallAsync(WorkshopCalls.Purchase, purchase);
 
     public Task<ServiceResult<AuthorSummary>> GetSummaryAsync(string authorId) => link.CallAsync(WorkshopCalls.GetSummary, authorId);
 
-    /// <summary>Takes coins out of the caller's earnings. Fails if there are fewer.</summary>
+    /// <summary>Withdraws coins from the caller's earnings. Fails if there are fewer.</summary>
     public Task<ServiceResult<CoinReceipt>> WithdrawAsync(EarningsWithdrawal withdrawal) =>
         link.CallAsync(WorkshopCalls.Withdraw, withdrawal);
 
-    /// <summary>Counts the caller among an author's followers, once.</summary>
+    /// <summary>Adds the caller to an author's followers, unless the caller is one already.</summary>
     public Task<ServiceResult<Nothing>> FollowAsync(string authorId) => link.CallAsync(WorkshopCalls.Follow, authorId);
 
-    /// <summary>Fails if the author has no followers.</summary>
+    /// <summary>Removes the caller from an author's followers. Fails if the author has none.</summary>
     public Task<ServiceResult<Nothing>> UnfollowAsync(string authorId) => link.CallAsync(WorkshopCalls.Unfollow, authorId);
 
     public Task<ServiceResult<WorkshopRemark>> CommentAsync(CommentPosting comment) => link.CallAsync(WorkshopCalls.Comment, comment);
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Returns the comments on a document, newest first.</summary>
     public Task<ServiceResult<WorkshopPage<WorkshopRemark>>> ListCommentsAsync(CommentsQuery query) =>
         link.CallAsync(WorkshopCalls.ListComments, query);
 }

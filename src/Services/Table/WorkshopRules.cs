@@ -1,22 +1,26 @@
 namespace Quorvanel.Services;
 
-/// <summary>The limits of the workshop. The game tests them to help, the server to be safe.</summary>
+/// <summary>The limits of the workshop. The game uses them to help the player, the server for safety.</summary>
 public static class WorkshopRules
 {
     public const int MinPrice = 10, MaxPrice = 1000;
     public const int MaxNameLength = 64, MaxAuthorLength = 64, MaxCommentLength = 256, MaxDescriptionLength = 1024;
     public const int MaxPageRows = 100;
 
-    /// <summary>Of any object but a content object: screens fetch many of them.</summary>
+    /// <summary>
+    /// The maximum size of objects other than the content. It is small because lists of documents load many of them.
+    /// </summary>
     public const int MaxListedBytes = 2 << 20;
 
-    /// <summary>Text order is time order.</summary>
+    /// <summary>The format of all times. Sorted as texts, they are in chronological order.</summary>
     public const string TimeFormat = "yyyy-MM-dd'T'HH:mm:ss.fff'Z'";
 
     public const string IconFile = "icon.bin", DataFile = "data.bin", AuthorFile = "share.json";
     public const string CommentsPrefix = "cm_";
 
-    /// <summary>The only share type without a content object: the icon object holds all of a skin.</summary>
+    /// <summary>
+    /// The share type of skins, the only one without a content object: the icon object contains the whole skin.
+    /// </summary>
     public const string SkinType = "Skin";
 
     private const int MaxIdLength = 80;
@@ -25,11 +29,11 @@ public static class WorkshopRules
 
     public static bool IsType(string? type) => _types.Contains(type);
 
-    /// <summary>Whether a text can be the id of a document: it becomes part of storage keys and the name of files.</summary>
+    /// <summary>Whether a text can be the id of a document, which becomes part of storage keys and file names.</summary>
     public static bool IsDocumentId(string? id) =>
         id is { Length: > 0 and <= MaxIdLength } && id[0] != '.' && id[^1] != '.'
         && id.All(letter => char.IsAsciiLetterOrDigit(letter) || "._-#@+=".Contains(letter)) && !FileNames.IsDevice(id);
 
-    /// <summary>The folder of a document's objects.</summary>
+    /// <summary>Returns the folder of a document's objects.</summary>
     public static string FolderOf(string authorId, string type, string id) => $"players/{authorId}/workshop/{type}/{id}";
 }

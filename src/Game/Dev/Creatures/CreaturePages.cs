@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The scene "creatures": every kind, as it moves.</summary>
+/// <summary>The scene "creatures": shows every kind of creature in motion.</summary>
 internal sealed class PanelCreatureGallery() : PanelExhibits(CreaturePages.All, yaw: 140);
 
-/// <summary>What the gallery of creatures shows, a tab for each line.</summary>
+/// <summary>The exhibits of the creature gallery, sorted into tabs.</summary>
 internal static class CreaturePages
 {
     public static readonly (string Title, Func<IEnumerable<ItemExhibit>> Exhibits)[] All =
@@ -57,7 +57,7 @@ internal static class CreaturePages
         })),
     ];
 
-    /// <summary>It is in no catalogue, so nobody owns a skin for it.</summary>
+    /// <summary>Creates the exhibit of the blaze. It is in no catalogue, so players can't own skins for it.</summary>
     private static ItemExhibit Blaze() => Creature(
         new ItemMob<MobBlaze>(DrifterShapes.Blaze), Stand, mob => mob.skinTexture = Resources.Texture("MobSkins/Blaze/Ember"));
 
@@ -82,7 +82,7 @@ internal static class CreaturePages
     private static void Arm(MobBaseMoveable mob) =>
         ((MobHuman)mob).SetEquipedWeapon(ItemWeaponsManager.GetWeapon(WeaponId.IronShovel));
 
-    /// <summary>On the spot, looking straight ahead.</summary>
+    /// <summary>Plays a creature's walking animation on the spot, looking straight ahead.</summary>
     private static void Move(MobBaseMoveable mob, float speed) =>
         mob.UpdateMobConstrained(speed, Vector3.Zero, new Vector2(0, mob.euler.Y));
 

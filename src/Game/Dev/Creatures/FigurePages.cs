@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The exhibits of the humans, the animated pets and the emotes.</summary>
+/// <summary>The exhibits of humans, animated pets and emotes.</summary>
 internal static class FigurePages
 {
     private const int FramesAnAct = 150;
     private const int Sword = 267;
 
-    /// <summary>What a human is shown doing: how it begins, and what it does in each frame.</summary>
+    /// <summary>The actions that humans perform in the gallery: how each begins, and what it does in every frame.</summary>
     private static readonly Act[] _acts =
     [
         new("Waiting") { Step = human => human.UpdateHumanInPreview(needMovement: true) },
@@ -30,7 +30,7 @@ internal static class FigurePages
         new("Climbing") { Begin = human => human.SetIsLaddering(true), Step = Climb },
     ];
 
-    /// <summary>Each waits, walks, fights, rides and sits by turns.</summary>
+    /// <summary>Shows each human waiting, walking, fighting, riding and sitting in turn.</summary>
     public static IEnumerable<ItemExhibit> Humans() =>
         ItemHumansManager.GetItemHumans().Select(item => Performing(item.name, item, _acts[..5]));
 
@@ -45,7 +45,7 @@ internal static class FigurePages
             return () => ItemPetAnimatorsManager.ReleasePet(pet);
         }));
 
-    /// <summary>Each in another skin, and every sixth in a suit of armour.</summary>
+    /// <summary>Shows each emote on a player with another skin, and every sixth in a suit of armour.</summary>
     public static IEnumerable<ItemExhibit> Emotes()
     {
         var skins = ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind);
@@ -116,8 +116,8 @@ internal static class FigurePages
         }
     }
 
-    /// <param name="heading">Degrees to the right of where its stand faces.</param>
-    /// <param name="look">Downward and to the right, from there as well.</param>
+    /// <param name="heading">The direction of movement, in degrees to the right of the direction that the exhibit faces.</param>
+    /// <param name="look">The angles by which the head is turned downward and to the right, relative to the exhibit.</param>
     private static void Move(HumanAnimatorController human, float speed, float heading = 0, Vector2 look = default)
     {
         var yaw = human.parent!.Euler.Y;

@@ -1,6 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The part of a made-up game: the time that is left or, where one gets hurt, the hearts, and three cells.</summary>
+/// <summary>
+/// The lower part of the HUD for an invented game: the remaining time, or the player's hearts where players can be hurt, and
+/// a hotbar of three slots.
+/// </summary>
 internal sealed class GalleryGameHud : HUDBaseWithProgressWeaponsAndPaintings
 {
     private readonly VETimer _timer = new();

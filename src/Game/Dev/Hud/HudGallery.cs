@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Every layout of the HUD over a map, without a room. N goes on to the next one and C to the next crosshair; J fills the
-/// feed, K deals a hit, I raises the banner and O shows the count-down of the dead.
+/// Shows every layout of the HUD over a map, without a room. N shows the next layout and C the next crosshair; J fills the
+/// event feed, K deals damage, I shows the banner and O the respawn countdown.
 /// </summary>
 public sealed class HudGallery : Component, IUpdate
 {
@@ -10,7 +10,7 @@ public sealed class HudGallery : Component, IUpdate
 
     private int _shown = -1;
 
-    /// <summary>All that there are, with the names that the gallery shows.</summary>
+    /// <summary>All layouts, with the names that the gallery shows.</summary>
     public static (string Name, HUDLayout Layout)[] Layouts { get; } =
     [
         (nameof(HUDLayout.Building), HUDLayout.Building),
@@ -29,7 +29,9 @@ public sealed class HudGallery : Component, IUpdate
         gallery.StartTask(gallery.Enter());
     }
 
-    /// <summary>A layout with the building bar if it leads to the materials, and else with a made-up game.</summary>
+    /// <summary>
+    /// Shows a layout: with the building bar if it has a button for the materials, otherwise with an invented game.
+    /// </summary>
     public static void Show(HUDLayout layout)
     {
         var builds = layout.Buttons.Contains(HUDButtons.BTN_MATERIALS);
@@ -52,7 +54,7 @@ public sealed class HudGallery : Component, IUpdate
         feed.AddSystemMessage(VELocalization.Get("player_leave", "Mika"));
     }
 
-    /// <summary>The task that stands the player on a map of the game, without a room.</summary>
+    /// <summary>Loads one of the game's maps without a room, and places the player there.</summary>
     public static IEnumerator<Wait> EnterMap()
     {
         yield return Wait.Until(() => VEPlayerData.IsLoaded);

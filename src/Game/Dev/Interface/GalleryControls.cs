@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Buttons, inputs, sliders, switches, bars and texts in their states.</summary>
+/// <summary>A gallery page with buttons, inputs, sliders, switches, progress bars and texts in all their states.</summary>
 public sealed class GalleryControls : GalleryPage
 {
     private TextInput _name = null!;
@@ -62,7 +62,7 @@ public sealed class GalleryControls : GalleryPage
         _root.CreateToggle(Toggle_Style.Simple, Take(2), Within(At(8, 2, 220, 56))).IsOn = true;
         _root.CreateToggle(Toggle_Style.Simple, Take(2), Within(At(10, 2, 220, 56)));
 
-        // Narrow windows have less room than a switch likes to take.
+        // In narrow windows there is less room than the usual width of a switch.
         static Rect Within(Rect place)
         {
             var width = MathF.Min(136, place.Width);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A form with a field of every kind.</summary>
+/// <summary>A gallery page with a form that has a field of every kind.</summary>
 public sealed class GalleryForm : GalleryPage
 {
     private readonly FieldMeta[] _fields =

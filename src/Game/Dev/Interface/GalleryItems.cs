@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The shared grid with groups of every kind.</summary>
+/// <summary>A gallery page with the shared item grid and groups of every kind.</summary>
 public sealed class GalleryItems : GalleryPage
 {
     private static readonly string[] _games =

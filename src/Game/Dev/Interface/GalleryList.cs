@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A list of 5,000 rows, of which a few cells show those that can be seen.</summary>
+/// <summary>A gallery page with a list of 5,000 rows, for which a few cells are reused.</summary>
 public sealed class GalleryList : GalleryPage
 {
     private const int Rows = 5000;

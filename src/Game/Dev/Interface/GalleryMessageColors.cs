@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The part of the gallery's form that a switch opens and closes.</summary>
+/// <summary>The section of the gallery's form that a switch expands and collapses.</summary>
 public sealed class GalleryMessageColors : FieldControlToggleOperations
 {
     private Label _sample = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Message rows, and an input that adds to them.</summary>
+/// <summary>A gallery page with chat messages, and an input that adds to them.</summary>
 public sealed class GalleryMessages : GalleryPage
 {
     private const int Rows = 11;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A page of the gallery. Its things stand in twelve columns.</summary>
+/// <summary>A page of the interface gallery, with a layout of twelve columns.</summary>
 public abstract class GalleryPage : VEComponent
 {
     private const int Margin = 24;
@@ -17,13 +17,13 @@ public abstract class GalleryPage : VEComponent
         _depth = _root.Depth + 1;
     }
 
-    /// <summary>Fills the page when it is opened, or when the language has changed.</summary>
+    /// <summary>Updates the page's content. Called when the page is opened, and when the language has changed.</summary>
     public virtual void Refresh() { }
 
-    /// <param name="column">The first column it covers.</param>
-    /// <param name="span">How many it covers.</param>
-    /// <param name="top">How far it stands below the upper margin.</param>
-    /// <param name="height">As far as the lower margin, if not given.</param>
+    /// <param name="column">The first column that the widget covers.</param>
+    /// <param name="span">The number of columns that the widget covers.</param>
+    /// <param name="top">The distance from the page's upper margin.</param>
+    /// <param name="height">The widget's height; null to reach the lower margin.</param>
     protected Rect At(int column, int span, int top, int? height = null)
     {
         var width = (_root.widthF() - 2 * Margin + Gap) / Columns;
@@ -33,7 +33,7 @@ public abstract class GalleryPage : VEComponent
             Margin + bottom, Margin + top);
     }
 
-    /// <summary>Reserves depths for something that is built of several widgets.</summary>
+    /// <summary>Reserves a range of depths for a control that consists of several widgets, and returns the first.</summary>
     protected int Take(int depths) => (_depth += depths) - depths;
 
     protected Label AddText(
@@ -48,7 +48,7 @@ public abstract class GalleryPage : VEComponent
         return button;
     }
 
-    /// <summary>Keeps a text in the player's language.</summary>
+    /// <summary>Shows a text in the player's language, also after that has changed.</summary>
     protected Label Localize(Label label, string key)
     {
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(label, key);

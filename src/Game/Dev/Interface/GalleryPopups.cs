@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Opens the popups that all screens use, a wizard, what keeps the player waiting, and the mini-games of the spaceship.
+/// A gallery page that opens the common popups, a wizard, the loading screens, and the mini-games of the spaceship.
 /// </summary>
 public sealed class GalleryPopups : GalleryPage
 {
@@ -41,7 +41,7 @@ public sealed class GalleryPopups : GalleryPage
         AddRecording(11);
     }
 
-    /// <summary>Shows how a voice message is recorded, then how it is cancelled, then neither.</summary>
+    /// <summary>Adds a button that cycles through the states of a voice message: recording, cancelling, and hidden.</summary>
     private void AddRecording(int column)
     {
         var samples = new float[128];
@@ -66,7 +66,7 @@ public sealed class GalleryPopups : GalleryPage
         });
     }
 
-    /// <summary>The caption of a mini-game that was won turns green.</summary>
+    /// <summary>Adds a button that opens a mini-game. Its caption turns green when the game was won.</summary>
     private void AddMission(string name, int column, Action<Action> open)
     {
         var button = _root.CreateButton(Take(2), At(column, 1, 3 * RowHeight, ButtonHeight), "Panel7A", "Panel8A");

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A game or a map to choose in the gallery's wizard.</summary>
+/// <summary>A game or map that can be chosen in the gallery's wizard.</summary>
 public sealed class GalleryStepCell : PanelStepPageCellsCell
 {
     private GalleryStepList? _list;

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A list to choose from, with a picture, a name and a description of each item.</summary>
+/// <summary>A wizard step with a list to choose from. Each item has an icon, a name and a description.</summary>
 public abstract class GalleryStepList : PanelStepPageCells<GalleryStepCell>
 {
     public abstract IReadOnlyList<(string Image, string Name, string Description)> Items { get; }
 
-    /// <summary>The number of the chosen item.</summary>
+    /// <summary>The index of the chosen item.</summary>
     public int Chosen { get; set; }
 
     public override void Init() => InitCells(

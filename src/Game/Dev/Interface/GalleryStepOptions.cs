@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A form within a wizard, which lets the player go on only with a name.</summary>
+/// <summary>A wizard step with a form. The player can only continue after entering a name.</summary>
 public sealed class GalleryStepOptions : PanelStepPage
 {
     private readonly FieldMetaInput _name = new("", "name", "Quorvanel") { title_id = "room_name", length = 64 };

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The scene "interface": every kind of widget in its states, to be looked at and tried.</summary>
+/// <summary>The scene "interface": shows every kind of widget in its states, for trying them out.</summary>
 public static class InterfaceGallery
 {
     public static void Build()

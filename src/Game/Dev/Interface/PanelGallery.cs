@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A tab for each family of widgets, over a picture of the game.</summary>
+/// <summary>The interface gallery: a tab for each family of widgets, over a screenshot of the game.</summary>
 public sealed class PanelGallery : PanelWithCoins
 {
     private readonly List<(PanelTabBtn Tab, GalleryPage Page)> _pages = [];

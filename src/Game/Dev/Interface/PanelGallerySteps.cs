@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A wizard of three steps, as one makes a room.</summary>
+/// <summary>A wizard of three steps, like the one that creates a room.</summary>
 public sealed class PanelGallerySteps : PanelSteps
 {
     public override void InitVEComponent()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Lets a first-person gun do all it can, again and again, for the gallery of items.</summary>
+/// <summary>Repeats all actions of a first-person gun, for the item gallery.</summary>
 internal static class GunDrill
 {
     private const float Pause = 0.35f, AimSeconds = 0.15f, FlashSeconds = 0.03f;
@@ -26,7 +26,7 @@ internal static class GunDrill
     {
         var animator = script.GameObject.GetComponent<Animator>()!;
         var aim = script.GameObject.GetComponentsBelow<AimScript>().First();
-        // The pictures of the gallery are narrower than a screen.
+        // The gallery shows each gun in a viewport that is narrower than a screen, so the gun must be closer to the middle.
         var hip = aim.defaultPosition with { X = aim.defaultPosition.X * 0.6f };
         while (true)
         {

@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>One thing in the gallery of items.</summary>
-/// <param name="Caption">Stands below it.</param>
+/// <summary>One exhibit of the item gallery.</summary>
+/// <param name="Caption">The text below the exhibit.</param>
 /// <param name="Show">
-/// Builds it on a stand, which the visitor turns, and answers what takes it away. The camera looks along +z at a figure
-/// that stands on the origin, and may be moved.
+/// Creates the exhibit on a turntable, and returns a callback that removes it. The camera looks along +z at a figure at the
+/// origin, and may be moved.
 /// </param>
 internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Action?> Show)
 {
-    /// <summary>Makes room for what a figure holds.</summary>
+    /// <summary>An offset that leaves room for an item in the figure's hand.</summary>
     private static readonly Vector3 _stepBack = new(0, 0, -0.6f);
 
-    /// <summary>The player's figure, after something was put on it or into its hand.</summary>
+    /// <summary>Shows the player's figure after adding clothes or an item to it.</summary>
     public static ItemExhibit OnFigure(string caption, Action<MobPlayer> equip) => new(caption, (stand, _) =>
     {
         var figure = (MobPlayer)ItemMobsManager.GetMeta<MobPlayer>().Get(stand);
@@ -26,7 +26,7 @@ internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Actio
         figure.localPosition += _stepBack;
     });
 
-    /// <summary>In the hand of an animated human.</summary>
+    /// <summary>Shows an item in the hand of an animated human.</summary>
     public static ItemExhibit HeldByHuman(string caption, VEItem item) => new(caption, (stand, _) =>
     {
         var human = ItemHumansManager.GetItemHumans().First(each => each.IsFree).GetUnusedHuman(stand)!;
@@ -35,7 +35,7 @@ internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Actio
         return () => ItemHumansManager.ReleaseHuman(human);
     });
 
-    /// <summary>What the player sees in first person, looking towards the hand.</summary>
+    /// <summary>Shows an item as the player sees it in first person, with the camera turned towards the hand.</summary>
     public static ItemExhibit InFirstPerson(string caption, VEItem item) => new(caption, (_, camera) =>
     {
         var hand = camera.Transform.CreateChild("Hand", new Vector3(0.075f, -0.075f, 0.1f));
@@ -47,7 +47,9 @@ internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Actio
         return item.ShowInHandFpv(hand);
     });
 
-    /// <summary>Moves what is on a stand to its middle, and the camera so that all of it is seen, however it is turned.</summary>
+    /// <summary>
+    /// Centres the exhibit on its turntable, and moves the camera so that all of it is visible from every side.
+    /// </summary>
     public static void Frame(Transform stand, Camera camera)
     {
         var bounds = Bounds.Of(stand.GameObject);

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The scene "items": everything that is held or worn.</summary>
+/// <summary>The scene "items": shows everything that players can hold or wear.</summary>
 internal sealed class PanelItemGallery() : PanelExhibits(ItemPages.All, yaw: 115);
 
-/// <summary>What the gallery of items shows, a tab for each line.</summary>
+/// <summary>The exhibits of the item gallery, sorted into tabs.</summary>
 internal static class ItemPages
 {
     public static readonly (string Title, Func<IEnumerable<ItemExhibit>> Exhibits)[] All =
@@ -24,7 +24,7 @@ internal static class ItemPages
 
     private static IEnumerable<ItemPainting> Paintings => ItemAlbumsManager.Albums.SelectMany(album => album.paintings.Values);
 
-    /// <summary>One of each shape that is no weapon, by its id.</summary>
+    /// <summary>The ids of one item of each shape that is not a weapon.</summary>
     private static IEnumerable<string> Samples => ["BK_2_0", "BK_38_0", "BK_64_0", "PT_0_23", "AM_314", "AM_303"];
 
     private static IEnumerable<ItemWeapon> Weapons => [.. ItemWeaponsManager.Weapons2D, .. ItemWeaponsManager.Weapons3D];

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>A place of the gallery of items: a turntable, and a camera that shows it on a part of the screen.</summary>
+/// <summary>A turntable for an exhibit of the item gallery, with a camera that shows it in a part of the screen.</summary>
 internal sealed class ItemStand : VEComponent
 {
     public const int Layer = VEConfiguration.LayerLobby;
 
     private const float FieldOfView = 30;
 
-    /// <summary>Less than the distance between two stands.</summary>
+    /// <summary>The camera's view distance, which is less than the distance between two turntables.</summary>
     private const float ViewDistance = 30;
 
     private static readonly Vector3 _eye = new(0, 1.7f, -4.1f);
@@ -16,7 +16,7 @@ internal sealed class ItemStand : VEComponent
     private Transform _table = null!;
     private Action? _release;
 
-    /// <summary>Turns the exhibit, in degrees. At 180 a figure looks at the camera.</summary>
+    /// <summary>The rotation of the exhibit in degrees. At 180 a figure faces the camera.</summary>
     public float Yaw { set => _table.LocalEuler = new Vector3(0, value, 0); }
 
     public void Show(ItemExhibit exhibit, Rect viewport, Color background)

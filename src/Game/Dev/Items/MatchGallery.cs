@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The scene "match": the inventory of a match with something of every kind, over a map and without a room.</summary>
+/// <summary>The scene "match": shows the inventory of a match with items of every kind, over a map and without a room.</summary>
 internal sealed class MatchGallery : RoundlessLogic
 {
     private static readonly PlayerRole _trader = new() { Hand = static () => NetworkRoom.logic?.items_system?.HeldItem };
@@ -36,7 +36,7 @@ internal sealed class MatchGallery : RoundlessLogic
     }
 }
 
-/// <summary>The HUD of a made-up game with an economy.</summary>
+/// <summary>The HUD of an invented game with an economy.</summary>
 internal sealed class GalleryMatchHud : HUDBaseWithProgress
 {
     public override void OnPanelHUDActivated()

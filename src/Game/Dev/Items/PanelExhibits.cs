@@ -1,7 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>Shows models, some at a time. The tabs choose which, Left and Right turn the pages, A and D the figures.</summary>
-/// <param name="yaw">How they are turned at first.</param>
+/// <summary>
+/// Shows a page of exhibits at a time. The tabs choose a category, Left and Right turn the pages, and A and D turn the
+/// exhibits.
+/// </summary>
+/// <param name="yaw">The initial rotation of the exhibits in degrees.</param>
 internal abstract class PanelExhibits((string Title, Func<IEnumerable<ItemExhibit>> Exhibits)[] tabs, float yaw)
     : PanelBase, IUpdate
 {
@@ -105,7 +108,7 @@ internal abstract class PanelExhibits((string Title, Func<IEnumerable<ItemExhibi
         _stands.Clear();
     }
 
-    /// <summary>A stand's part of the virtual screen.</summary>
+    /// <summary>Returns the part of the virtual screen for the exhibit with an index.</summary>
     private static Rect AreaOf(int place)
     {
         var screen = VEConfiguration.ScreenRect;

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The scene "shops": opens each screen on which items are chosen, and sets the coins to try them with.</summary>
+/// <summary>
+/// The scene "shops": opens each screen on which items are chosen, and sets the player's coins for trying them.
+/// </summary>
 internal sealed class PanelItemShops : PanelWithCoins
 {
     private const int Columns = 4, ButtonWidth = 240, ButtonStep = 96;

@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <content>What each game needs of its maps.</content>
+/// <content>The requirements of each game mode for its maps.</content>
 public sealed partial class MapSurvey
 {
     private const int TntId = 46;
 
-    /// <summary>Players appear, and fetch ammunition, within so many cells of their base.</summary>
+    /// <summary>The area around a base, in cells, where players spawn and fetch ammunition.</summary>
     private const int BaseReach = 3;
 
-    /// <summary>Nobody jumps further.</summary>
+    /// <summary>The width of a gap in cells that no player can jump.</summary>
     private const int Gap = 4;
 
-    /// <summary>What one team has of something is at least this share of what the other has.</summary>
+    /// <summary>The smallest fair ratio between what the two teams have, such as places with cover.</summary>
     private const float FairShare = 0.9f;
 
     private void CheckGame(WalkRange range)
@@ -50,7 +50,10 @@ public sealed partial class MapSurvey
         CheckOnFoot(range);
     }
 
-    /// <summary>The base of a snowball fight is the ground itself, that of cops and robbers the cell above it.</summary>
+    /// <summary>
+    /// Validates a team's base. In a snowball fight its position is that of the ground, in cops and robbers the cell above
+    /// it.
+    /// </summary>
     private void CheckBase(WalkRange range, string what, Vector3i cell)
     {
         var feet = Layout.GameId == GameIds.Snowball ? cell + Vector3i.up : cell;
@@ -58,7 +61,9 @@ public sealed partial class MapSurvey
         Visit(range, what, feet);
     }
 
-    /// <summary>Both teams have about as far to walk to the middle, and as much cover on their way there.</summary>
+    /// <summary>
+    /// Validates that both teams have about the same distance to the middle, and about as much cover on the way.
+    /// </summary>
     private void CheckFairness(TeamLayout teams, WalkRange range)
     {
         var (red, blue) = (Nearest((Vector3i)teams.Red), Nearest((Vector3i)teams.Blue));
@@ -77,7 +82,7 @@ public sealed partial class MapSurvey
         }
     }
 
-    /// <summary>Whether there is a block beside the head of whoever stands there.</summary>
+    /// <summary>Whether there is a block beside the head of a player who stands there.</summary>
     private bool HasCover(Foothold place) =>
         Vector3i.directions.Take(4).Any(step => _map.GetBlock(place.Cell + Vector3i.up * 2 + step).isSolid);
 
@@ -90,7 +95,9 @@ public sealed partial class MapSurvey
         Visit(range, "the table", (Vector3i)ship.Table + Vector3i.forward * 2);
     }
 
-    /// <summary>Each team walks to all that is its own, and has to bridge a gap to get anywhere else.</summary>
+    /// <summary>
+    /// Validates that each team can walk to everything on its own island, but needs a bridge to get anywhere else.
+    /// </summary>
     private void CheckIslands(BedWarsLayout islands)
     {
         var shared = islands.Diamonds.Concat(islands.Crystals).Select(Generator).ToList();
@@ -114,7 +121,10 @@ public sealed partial class MapSurvey
         }
     }
 
-    /// <summary>The cell in which the drops of a generator land. They need air up to where they start.</summary>
+    /// <summary>
+    /// Returns the cell in which the items of a generator land. Reports a problem if a block is in the cell where they
+    /// appear.
+    /// </summary>
     private Vector3i Generator(MapCell raw)
     {
         if (_map.GetBlock(raw.Lowered).hasValue)
@@ -122,7 +132,7 @@ public sealed partial class MapSurvey
         return BedWarsLayout.LandingOf(raw).Lowered;
     }
 
-    /// <summary>Below the top floor there is nothing to stand on, all the way down.</summary>
+    /// <summary>Validates that there is nothing to stand on anywhere below the top floor.</summary>
     private void CheckShaft(TntRunLayout shaft)
     {
         var row = shaft.RawFloors[0] - MapCell.RawRows;
@@ -135,7 +145,9 @@ public sealed partial class MapSurvey
             .SelectMany(pos => Enumerable.Range(0, row).Select(y => _graph.At(pos.x, y, pos.z))).OfType<Foothold>());
     }
 
-    /// <summary>Nothing is near the dance floor to save oneself on, and those who fell stay where they watch from.</summary>
+    /// <summary>
+    /// Validates that nobody can jump to safety from the dance floor, and that those who fell can't leave the stands.
+    /// </summary>
     private void CheckStage(MapBox stage, WalkRange range)
     {
         var (min, max) = (stage.Min, stage.Max);

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Checks a map that comes with the game for what every map needs, and for what its game needs. It changes nothing.
+/// Validates one of the game's own maps: the rules for all maps, and those of its game mode. The map is not changed.
 /// </summary>
 public sealed partial class MapSurvey
 {
     private const int IndoorGoals = 6, MaxCeiling = 14, LeavesId = 18, DarkLeavesId = 161;
 
-    /// <summary>So much of the floor indoors must be reached.</summary>
+    /// <summary>The share of the indoor floor that players must be able to reach.</summary>
     private const float ReachedShare = 0.97f;
 
     private readonly Map _map;
@@ -31,10 +31,10 @@ public sealed partial class MapSurvey
 
     public IEnumerable<string> Problems => _problems.Select(problem => $"{Layout.Name}: {problem}");
 
-    /// <summary>Where players get on foot.</summary>
+    /// <summary>All footholds that players can reach on foot.</summary>
     public IEnumerable<Foothold> Reached => _ranges.SelectMany(range => range.Reached).Distinct();
 
-    /// <summary>Some of the places, as far from each other as they can be.</summary>
+    /// <summary>Selects some of the given places that are as far from each other as possible.</summary>
     public static List<Foothold> Spread(IReadOnlyList<Foothold> places, int count)
     {
         List<Foothold> chosen = [.. places.Skip(places.Count / 2).Take(1)];
@@ -42,20 +42,21 @@ public sealed partial class MapSurvey
             chosen.Add(places.MaxBy(place => chosen.Min(other => Apart(place, other))));
         return chosen;
 
-        // Another storey counts for more than another room.
+        // Height counts more, because another storey differs more than another room.
         static float Apart(Foothold one, Foothold other) => ((one.Feet - other.Feet) * new Vector3(1, 3, 1)).LengthSquared();
     }
 
     /// <summary>
-    /// Lets the game's own walker go the routes that were found, and back. The map must be the shown one, and loses doors.
+    /// Tests the routes that were found, there and back, with the game's real player physics. The map must be the one that is
+    /// shown. Doors on the routes are removed from it.
     /// </summary>
     public void WalkRoutes() => Report("the walker does not get to", _routes.Select(RouteWalker.Walk).OfType<Foothold>());
 
-    /// <summary>Whether a foothold is level floor with more of it on all sides.</summary>
+    /// <summary>Whether a foothold is part of a level floor that extends to all sides.</summary>
     public bool IsOpenFloor(Foothold place) => !_graph.IsLoose(place.Cell) && Vector3i.directions.Take(4).All(step =>
         _graph.Below(place.Feet + step + Vector3.UnitY * 0.1f) is { } beside && MathF.Abs(beside.Height - place.Height) < 0.2f);
 
-    /// <summary>Whether there is a ceiling above it and around. Eaves and trees are none.</summary>
+    /// <summary>Whether there is a ceiling above a foothold and around it. Eaves and trees don't count.</summary>
     public bool IsIndoors(Foothold place) =>
         IsCovered(place.Cell) && Vector3i.directions.Take(4).All(step => IsCovered(place.Cell + step * 2));
 
@@ -63,10 +64,12 @@ public sealed partial class MapSurvey
         .Select(up => _map.GetBlock(floor + Vector3i.up * up))
         .FirstOrDefault(cell => cell.isSolid) is { hasValue: true, blockID: not (LeavesId or DarkLeavesId or BlockId.Barrier) };
 
-    /// <summary>Everything lies within the bounds, and where a player could have put it.</summary>
+    /// <summary>
+    /// Validates that all blocks are within the map's bounds, and in positions where a player could have placed them.
+    /// </summary>
     private void CheckCells()
     {
-        // The rooms of the ship are higher than its bounds say.
+        // The rooms of the spaceship are higher than the map's bounds.
         var max = Layout is SpaceshipLayout ? (Vector3i)Layout.Max + Vector3i.up * 12 : Layout.Max;
         var (outside, misplaced) = (new List<Vector3i>(), new List<Vector3i>());
         ForEachCell((pos, cell) =>
@@ -80,12 +83,12 @@ public sealed partial class MapSurvey
         Report("nobody could have put", misplaced.Select(pos => $"{_map.GetBlock(pos).block!.name} at {pos}"));
     }
 
-    /// <summary>The sea around the map goes on where its own water ends.</summary>
+    /// <summary>Validates that the map's own water reaches the edge, where the endless sea begins.</summary>
     private void CheckSea()
     {
         if (Layout.Sea is not { } row)
             return;
-        // The outermost cells are barriers.
+        // The outermost cells are barriers, so the edge is one cell further in.
         var shore = Enumerable.Range(1, Math.Min(Layout.Max.Z, Map.MaskZ) - 1).Select(z => new Vector3i(1, row, z))
             .Concat(Enumerable.Range(1, Layout.Max.X - 1).Select(x => new Vector3i(x, row, 1)));
         if (!shore.Any(pos => _map.GetBlock(pos).block is FluidBlock && _map.GetBlock(pos + Vector3i.up).block is not FluidBlock))
@@ -97,13 +100,15 @@ public sealed partial class MapSurvey
         DoorBlock => _map.GetBlock(pos + (cell.additional ? Vector3i.up : Vector3i.down)).block == cell.block,
         DoublePlantBlock => _map.GetBlock(pos + (cell.additional ? Vector3i.down : Vector3i.up)).block == cell.block,
         BedBlock => _map.GetBlock(BedBlock.GetOtherHalf(cell, pos)).block == cell.block,
-        // A pot stands on a table, a leaf floats on water and a web hangs in a corner, where no player could put them.
+        // Pots on tables, lily pads on water and cobwebs in corners are allowed, although no player could place them.
         VesselBlock => _map.GetBlock(pos + Vector3i.down).isSolid,
         { name: "Lily Pad" or "Cobweb" } or ThirdPartyModelBlock => true,
         _ => cell.block!.controller.CanCreate(_map, cell, pos),
     };
 
-    /// <summary>Nobody gets off the map or into a hole, and nearly all floor indoors is reached.</summary>
+    /// <summary>
+    /// Validates that players can't leave the map or get trapped, and that they can reach nearly all floors indoors.
+    /// </summary>
     private void CheckOnFoot(WalkRange range)
     {
         Report("one gets off the map at", range.Exits);
@@ -124,7 +129,9 @@ public sealed partial class MapSurvey
         _routes.AddRange(Spread(reached, IndoorGoals).Select(range.RoundTrip));
     }
 
-    /// <summary>What is reached from a cell in which somebody must be able to stand.</summary>
+    /// <summary>
+    /// Finds all footholds that can be reached from a cell. Returns null and reports a problem if nobody can stand there.
+    /// </summary>
     private WalkRange? Explore(string what, Vector3i feet)
     {
         if (Standing(what, feet) is not { } start)
@@ -133,7 +140,7 @@ public sealed partial class MapSurvey
         return _ranges[^1];
     }
 
-    /// <summary>Somebody must be able to stand in a cell, and to walk there.</summary>
+    /// <summary>Validates that players can stand in a cell and reach it.</summary>
     private void Visit(WalkRange range, string what, Vector3i feet)
     {
         if (Standing(what, feet) is not { } goal)
@@ -169,7 +176,7 @@ public sealed partial class MapSurvey
 
     private void Report(string what, IEnumerable<Foothold> places) => Report(what, places.Select(place => place.Cell));
 
-    /// <summary>Adds a fault with some examples, unless there are no cases.</summary>
+    /// <summary>Adds a problem with some examples to the list, if there are any.</summary>
     private void Report<T>(string what, IEnumerable<T> cases)
     {
         const int Examples = 8;

@@ -1,17 +1,18 @@
 namespace Quorvanel;
 
 /// <summary>
-/// For whoever builds a map: saves nine pictures of it on one sheet, and says what is wrong with it. The first row shows its
-/// icon, the whole of it and the view from the start; the second three places indoors; the third three outdoors.
+/// Helps to build maps: saves nine screenshots of a map as one image, and lists the map's problems. The first row shows the
+/// map's icon, an overview and the view from the spawn point; the second shows three places indoors, the third three
+/// outdoors.
 /// </summary>
 internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camera)
 {
     private const int Width = 640, Height = 360, Columns = 3;
 
-    /// <summary>Of the 15 levels of light, a floor needs so many.</summary>
+    /// <summary>The lowest of the 15 light levels at which a floor is bright enough.</summary>
     private const int MinLight = 7;
 
-    /// <summary>With so much sun a place does not feel indoors.</summary>
+    /// <summary>The level of sunlight from which a place does not look like indoors.</summary>
     private const int Daylight = 11;
 
     private readonly MapSurvey _survey = new(layout, manager.map);
@@ -19,8 +20,10 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
 
     private Vector3 Middle => (manager.meta!.minBlock + manager.meta.maxBlock) * 0.5f;
 
-    /// <param name="places">Where to take the pictures, as X,Y,Z,YAW,PITCH; if there are none, the tour chooses.</param>
-    /// <returns>The file of the sheet, where its pictures were taken, and the faults.</returns>
+    /// <param name="places">
+    /// The camera positions of the screenshots, as X,Y,Z,YAW,PITCH; if there are none, the tour chooses them.
+    /// </param>
+    /// <returns>The path of the image, the positions of the screenshots, and the problems.</returns>
     public string Take(string[] places)
     {
         camera.Far = 2.5f * Math.Max(Size, 50);
@@ -78,7 +81,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
 
     private bool HasView(Foothold place) => Enumerable.Range(0, 4).Any(turn => DepthOfView(place, 45 + turn * 90) > 4.5f);
 
-    /// <summary>From above the far left corner, which the icon seldom shows.</summary>
+    /// <summary>Takes a screenshot from above the far left corner, which the map's icon seldom shows.</summary>
     private void ShootOverview(int index)
     {
         var target = Middle with { Y = manager.map.spawnPosition.Y };
@@ -86,7 +89,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
         Shoot(index, eye, new Vector3(48, 149, 0));
     }
 
-    /// <summary>Where there is most to see: far, but not nothing.</summary>
+    /// <summary>Returns the direction with the most to see: a long view, but not into the void.</summary>
     private float BestYaw(Foothold place) => Enumerable.Range(0, 16).Select(turn => turn * 22.5f)
         .MaxBy(yaw => new[] { -24, -12, 0, 12, 24 }.Sum(aside => MathF.Sqrt(DepthOfView(place, yaw + aside))));
 

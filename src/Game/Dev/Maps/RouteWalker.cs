@@ -1,14 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Lets the motor of a player walk a route through the shown map, without any time passing. Doors on the way are taken out.
+/// Moves a simulated player along a route through the shown map, with the game's real player physics but without any time
+/// passing. Doors on the route are removed.
 /// </summary>
 internal static class RouteWalker
 {
     private const float Speed = 2.5f, JumpHeight = 0.7f, Gravity = 20;
     private const int MaxStepsPerCell = 300;
 
-    /// <returns>The first foothold that he did not get to; null if he got to all.</returns>
+    /// <returns>The first foothold that the player could not reach; null if the whole route works.</returns>
     public static Foothold? Walk(IReadOnlyList<Foothold> route)
     {
         var map = MapsManager.activedMap!;

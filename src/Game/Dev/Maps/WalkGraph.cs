@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>A cell that carries a player, or that he swims or climbs in, and the height of his feet there.</summary>
+/// <summary>
+/// A cell on which a player can stand, or in which a player can swim or climb, and the height of the player's feet there.
+/// </summary>
 public readonly record struct Foothold(Vector3i Cell, float Height)
 {
     public Vector3 Feet => new(Cell.x + 0.5f, Height, Cell.z + 0.5f);
@@ -11,8 +13,8 @@ public readonly record struct Foothold(Vector3i Cell, float Height)
 }
 
 /// <summary>
-/// Where a player can stand in a map, and where one step, jump or fall takes him from there. It goes by the boxes that the
-/// blocks collide with; doors and gates count as open.
+/// The places where a player can stand in a map, and the steps, jumps and falls between them. It uses the blocks' collision
+/// boxes; doors and gates count as open.
 /// </summary>
 internal sealed class WalkGraph
 {
@@ -22,10 +24,10 @@ internal sealed class WalkGraph
     private readonly Vector3i _max;
     private readonly List<Box> _boxes = [];
 
-    /// <summary>The lowest and the highest point of the cells that are no plain cubes, once they were asked for.</summary>
+    /// <summary>Caches the lowest and highest collision point of cells that are not plain cubes.</summary>
     private readonly Dictionary<(int, int, int), (float Low, float High)> _spans = [];
 
-    /// <param name="max">The last cell of the map.</param>
+    /// <param name="max">The last cell of the map, with the highest coordinates.</param>
     public WalkGraph(Map map, Vector3i max)
     {
         _map = map;
@@ -33,7 +35,7 @@ internal sealed class WalkGraph
     }
 
     /// <summary>
-    /// The highest foothold of a column that is no higher than a point; null over the void, and where there is no room.
+    /// Returns the highest foothold below a point. Returns null above the void, and where there is no room for a player.
     /// </summary>
     public Foothold? Below(Vector3 point)
     {
@@ -41,7 +43,7 @@ internal sealed class WalkGraph
         return Landing(cell.x, cell.z, point.Y + 0.1f, point.Y, out _);
     }
 
-    /// <summary>The foothold on or in a cell, if there is room for a body.</summary>
+    /// <summary>Returns the foothold on or in a cell; null if there is no room for a player.</summary>
     public Foothold? At(int x, int y, int z)
     {
         var cell = _map.GetBlock(x, y, z);
@@ -54,8 +56,10 @@ internal sealed class WalkGraph
         return float.IsFinite(height) && IsClear(x, z, height, height + BodyHeight) ? new Foothold(new(x, y, z), height) : null;
     }
 
-    /// <summary>Where he gets from a foothold, and how much trouble that is compared with a plain step.</summary>
-    /// <returns>Whether he can also leave the map from there.</returns>
+    /// <summary>
+    /// Lists the footholds that a player can reach with one step, and the cost of each compared with a plain step.
+    /// </summary>
+    /// <returns>Whether the player can also leave the map with one step.</returns>
     public bool GetSteps(Foothold from, List<(Foothold To, float Cost)> steps)
     {
         var (cell, canLeave) = (from.Cell, false);
@@ -76,12 +80,14 @@ internal sealed class WalkGraph
         return canLeave;
     }
 
-    /// <summary>Whether one swims or climbs there.</summary>
+    /// <summary>Whether a player swims or climbs in a cell, instead of standing on it.</summary>
     public bool IsLoose(Vector3i pos) => _map.GetBlock(pos) is var cell && (cell.block is { isFluid: true } || IsLadder(cell));
 
     private static bool IsLadder(DataBlock cell) => cell.blockID is BlockId.Ladder or BlockId.Ladder3D;
 
-    /// <summary>Routes keep to floors and stairs where they can, and off fences and furniture.</summary>
+    /// <summary>
+    /// Returns the cost of a step. It is lowest on floors and stairs, so that routes avoid fences and furniture.
+    /// </summary>
     private float CostOf(Foothold from, Foothold to)
     {
         var block = _map.GetBlock(to.Cell).block;
@@ -92,7 +98,8 @@ internal sealed class WalkGraph
     }
 
     /// <summary>
-    /// The highest foothold of a column up to a height, for a body that enters the column with its feet at another.
+    /// Returns the highest foothold of a column up to a height, for a player who enters the column with the feet at another
+    /// height.
     /// </summary>
     private Foothold? Landing(int x, int z, float highest, float entry, out bool isVoid)
     {
@@ -101,7 +108,7 @@ internal sealed class WalkGraph
             return null;
         for (var y = (int)MathF.Floor(highest); y >= 0; y--)
         {
-            // Who passes a ladder or water does not jump into it.
+            // A player who walks past a ladder or water does not jump into it.
             if (At(x, y, z) is { } found && found.Height <= (IsLoose(found.Cell) ? entry + 0.5f : highest))
                 return IsClear(x, z, found.Height, entry + BodyHeight) ? found : null;
             if (y < entry && (float.IsFinite(SpanOf(x, y, z).High) || _map.GetBlock(x, y, z).block is FluidBlock))

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>All footholds that a player reaches from a start, with the easiest routes there and back.</summary>
+/// <summary>All footholds that a player can reach from a start, with the easiest routes there and back.</summary>
 internal sealed class WalkRange
 {
-    /// <summary>For each foothold the next one towards the start: on the way out, and on the way back.</summary>
+    /// <summary>For each foothold the next one towards the start: on the route from the start, and on the route back.</summary>
     private readonly Dictionary<Foothold, Foothold> _out, _back;
 
     public WalkRange(WalkGraph graph, Foothold start)
@@ -28,18 +28,18 @@ internal sealed class WalkRange
 
     public Foothold Start { get; }
 
-    /// <summary>The nearest first.</summary>
+    /// <summary>All footholds that can be reached, the nearest first.</summary>
     public IEnumerable<Foothold> Reached => _out.Keys;
 
-    /// <summary>Those from which he can't get back.</summary>
+    /// <summary>The footholds from which a player can't get back to the start.</summary>
     public IEnumerable<Foothold> Traps => Reached.Where(place => !_back.ContainsKey(place));
 
-    /// <summary>Those from which he can step off the map.</summary>
+    /// <summary>The footholds from which a player can leave the map.</summary>
     public List<Foothold> Exits { get; } = [];
 
     public bool Reaches(Foothold? place) => place is { } goal && _out.ContainsKey(goal);
 
-    /// <summary>From the start to a foothold, and back if there is a way.</summary>
+    /// <summary>Returns the route from the start to a foothold, and back if there is a way.</summary>
     public List<Foothold> RoundTrip(Foothold goal) =>
         [.. ToStart(_out, goal).Reverse(), .. _back.ContainsKey(goal) ? ToStart(_back, goal) : []];
 

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the editors of voxels, and about the crafted things that are seen.</summary>
+/// <summary>Script queries about the voxel editors and the crafted items that are visible.</summary>
 internal static class CraftedQueries
 {
     public static void Register()
@@ -18,7 +18,7 @@ internal static class CraftedQueries
             ("undo", editor.Tools.OperationCount), ("tool", editor.Tools.Chosen), ("color", (Color32)editor.PaletteColor));
     }
 
-    /// <summary>How many faces of crafted things are seen on the player, on the others and in the map.</summary>
+    /// <summary>Returns the number of visible faces of crafted items on the player, on other players and in the map.</summary>
     private static string DescribeFaces(string[] words) => Script.Describe(words,
         ("own", CountFaces(PlayersManager.activeLocalPlayer?.GameObject.GetComponentsBelow<TpvController>().FirstOrDefault())),
         ("others", PlayersManager.GetPlayers(player => player is RemotePlayer).Sum(CountFaces)),

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about each of the games.</summary>
+/// <summary>Registers the script queries of all game modes.</summary>
 internal static class GameQueries
 {
     public static void Register()

@@ -2,7 +2,7 @@ using static Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Tells scripts what the player has chosen in the wardrobe. What he has switched off is "none".</summary>
+/// <summary>Script queries about the player's choices in the wardrobe. Parts that are switched off return "none".</summary>
 internal static class ProfileQueries
 {
     public static void Register()
@@ -27,7 +27,7 @@ internal static class ProfileQueries
         ("banner", IfOn(BannerEnabled, VEPlayerData.GetMobSkin(ItemSkin.BannerKind))),
         ("pet", IfOn(PetEnabled, PetEquiped)));
 
-    /// <summary>What is seen of the first other player who is a classic figure.</summary>
+    /// <summary>Describes the first other player with a classic figure, as it is visible in this game.</summary>
     private static string DescribeFigure(string[] words)
     {
         var figure = PlayersManager.GetPlayers(player => player is RemotePlayer)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the others in a room, as this game shows them.</summary>
+/// <summary>Script queries about the other players in a room, as they are visible in this game.</summary>
 internal static class RemoteQueries
 {
     public static void Register()
@@ -9,7 +9,9 @@ internal static class RemoteQueries
         Script.Queries["paintings"] = DescribePaintings;
     }
 
-    /// <summary>The first word is the member's number, which counts from 1 in the order of arrival.</summary>
+    /// <summary>
+    /// Describes another player. The first word is that member's number in the room, counted from 1 in the order of joining.
+    /// </summary>
     private static string DescribeOther(string[] words)
     {
         if (words.Length == 0 || !int.TryParse(words[0], out var number))
@@ -35,7 +37,9 @@ internal static class RemoteQueries
         _ => "stands",
     };
 
-    /// <summary>How many last as long as the room, and the indexes of the decorations that belong to the shown map.</summary>
+    /// <summary>
+    /// Returns the number of paintings that last as long as the room, and the indexes of those that belong to the shown map.
+    /// </summary>
     private static string DescribePaintings(string[] words) => Script.Describe(
         words,
         ("room", NetworkRoom.logic?.putPaintings.Count ?? 0),

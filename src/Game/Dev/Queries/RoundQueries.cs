@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the round that is played.</summary>
+/// <summary>Script queries about the current round.</summary>
 internal static class RoundQueries
 {
     public static void Register()
@@ -16,7 +16,7 @@ internal static class RoundQueries
         clock.ResetTimer(clock.secondsTotal, (int)secondsLeft);
     }
 
-    /// <summary>Why the last round has ended, and each member's number and points, as in "Logic 2:20 1:0".</summary>
+    /// <summary>Returns why the last round has ended, and each member's number and points, as in "Logic 2:20 1:0".</summary>
     private static string DescribeResult(string[] words)
     {
         if (NetworkRoom.logic?.paramFinishGame is not { } result)

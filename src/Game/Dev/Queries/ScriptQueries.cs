@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask of the game, in every scene.</summary>
+/// <summary>Script queries that work in every scene.</summary>
 internal static class ScriptQueries
 {
     private static LocalPlayer Player =>
@@ -57,7 +57,7 @@ internal static class ScriptQueries
         ("lit", PanelsManager.GetUIPanel<PanelPopupXmas2020>().GameObject
             .GetComponentsBelow<PanelPopupXmas2020Panel1>().First().LitPrize?.ToString() ?? "none"));
 
-    /// <summary>The ids of the items in a bar of shortcuts, and a dash for each empty slot.</summary>
+    /// <summary>Returns the ids of the items in a hotbar, with a dash for each empty slot.</summary>
     private static string DescribeBar(int slots, Func<int, VEItem?> itemIn) =>
         string.Join(' ', Enumerable.Range(0, slots).Select(slot => ItemsManager.ItemToStringId(itemIn(slot)) ?? "-"));
 
@@ -74,7 +74,7 @@ internal static class ScriptQueries
         ("alive", PlayersManager.GetAllPlayersCountPredicate(player => player.IsAlive)),
         ("names", string.Join(", ", PlayersManager.GetPlayers(_ => true).Select(player => player.nickName))));
 
-    /// <summary>Members are told by their numbers, which count from 1 in the order of arrival.</summary>
+    /// <summary>Describes the room. Its members are listed by number, counted from 1 in the order of joining.</summary>
     private static string DescribeRoom(string[] words) => (Backend.Rooms.Room, NetworkRoom.logic) is ({ } room, { } logic)
         ? Script.Describe(
             words,
@@ -84,7 +84,7 @@ internal static class ScriptQueries
             ("seconds", logic.timer.secondsLeft))
         : "none";
 
-    /// <summary>A checksum of all cells, by which two maps can be compared.</summary>
+    /// <summary>Returns a checksum of all cells, by which two maps can be compared.</summary>
     private static string DescribeCells(Map map)
     {
         var sum = 0u;
@@ -104,7 +104,7 @@ internal static class ScriptQueries
             : [("block", "Air"), ("cell", "none"), ("face", "none"), ("before", "none")]);
     }
 
-    /// <summary>The cell at x, y and z.</summary>
+    /// <summary>Reads the coordinates x, y and z of a cell.</summary>
     private static Vector3i ReadCell(string[] words)
     {
         var pos = words.Select(word =>

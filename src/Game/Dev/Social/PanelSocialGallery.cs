@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The scene "friends": opens each screen about friends, without any or with hundreds of them.</summary>
+/// <summary>The scene "friends": opens each screen about friends, with none or with hundreds of them.</summary>
 internal sealed class PanelSocialGallery : PanelWithHeader
 {
     private const int ButtonWidth = 300, ButtonStep = 96, Columns = 3, Many = 200;
 
-    /// <summary>What strangers call themselves, and what they write.</summary>
+    /// <summary>Names and chat messages of invented strangers.</summary>
     private static readonly string[] _texts =
     [
         "Anna", "Mike", "[FF5555]Red[-] [5555FF]Baron[-]", "さくら", "Борис", "小明", "Zoë-Maximiliane von und zu Hohenfels",

@@ -3,8 +3,9 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// A scene for whoever works on blocks: every sub-type of every id stands with its number and name on shelves that climb a
-/// hill. Each was placed as a player would place it who stands in front of the shelf. At the foot stands what is no block.
+/// A test scene with all blocks: every sub-type of every id stands with its number and name on shelves that climb a hill.
+/// Each was placed as by a player who stands in front of the shelf. Prefabs, which are not blocks, stand at the foot of the
+/// hill.
 /// </summary>
 public static class BlockGallery
 {
@@ -20,7 +21,7 @@ public static class BlockGallery
 
         var manager = new GameObject("Map").AddComponent<MapManager>();
         var types = BlocksManager.blockTable.OfType<Block[]>().ToArray();
-        // The first sub-type of each id, for the camera to find; at 0 the first thing that is no block.
+        // The positions of the first sub-type of each id, for the camera to find; entry 0 is the first prefab.
         var places = new Dictionary<int, Vector3i> { [0] = ShowPrefabs() };
         Fill(manager.map, new(Left, Floor, Front - 4 * ShelfDepth), new(Right, Floor, Front - 1), _grass);
         foreach (var (index, blocks) in SortOntoShelves(types).Index())
@@ -31,7 +32,7 @@ public static class BlockGallery
         var camera = new GameObject("Camera").AddComponent<Camera>().GameObject;
         VECamera.SetCamera(camera.GetComponent<Camera>());
         camera.AddComponent<EffectKeys>();
-        // The tools come first, so that the click which takes the pointer again breaks nothing.
+        // The tools must be updated before the camera, so that the click which captures the pointer again breaks no block.
         camera.AddComponent<GalleryTools>().Begin(manager, places);
         camera.AddComponent<FlyingCamera>().LookAt(new Vector3(Middle, Floor + 6, Front + ShelfDepth), 21, new Vector2(14, -14));
         ShowKeys();
@@ -55,7 +56,7 @@ public static class BlockGallery
         keys.Rect = strip.Rect;
     }
 
-    /// <summary>The sub-types of an id stay together.</summary>
+    /// <summary>Distributes the blocks among the shelves. All sub-types of an id stay on one shelf.</summary>
     private static List<List<Block>> SortOntoShelves(Block[][] types)
     {
         List<List<Block>> shelves = [[]];
@@ -68,7 +69,7 @@ public static class BlockGallery
         return shelves;
     }
 
-    /// <summary>A step of the hill, with the blocks along its edge and their names below them.</summary>
+    /// <summary>Builds a shelf as a step of the hill, with the blocks along its edge and their names below them.</summary>
     private static void FillShelf(MapManager manager, List<Block> blocks, int y, int z, Dictionary<int, Vector3i> places)
     {
         var width = blocks.Sum(GetWidth);
@@ -93,7 +94,7 @@ public static class BlockGallery
     private static void Fill(Map map, Vector3i min, Vector3i max, DataBlock cell) =>
         Map.ExecuteForBlocks(min, max, (x, y, z) => map.SetBlock(x, y, z, cell));
 
-    /// <summary>How much of a shelf a block takes.</summary>
+    /// <summary>Returns the width in cells that a block needs on a shelf.</summary>
     private static int GetWidth(Block block) =>
         block is ThirdPartyModelBlock { HasManyCells: true } or JoinedBlock ? BlockStep + 2 : BlockStep;
 
@@ -107,7 +108,7 @@ public static class BlockGallery
         label.Rect = new Rect((middle - Width / 2) * PixelsPerBlock, 0, Width * PixelsPerBlock, PixelsPerBlock);
     }
 
-    /// <returns>Where the first one stands.</returns>
+    /// <returns>The position of the first one.</returns>
     private static Vector3i ShowPrefabs()
     {
         var first = new Vector3i(Middle - BlocksAShelf * BlockStep / 2, Floor + 1, Front - ShelfDepth);
@@ -123,10 +124,10 @@ public static class BlockGallery
     }
 
     /// <summary>
-    /// Things that hang on a wall get one behind them, those that join get their like on three sides, and large ones stand
-    /// on the shelf with all their cells.
+    /// Places a block on a shelf. One that hangs on a wall gets a wall behind it, one that joins its neighbours gets three of
+    /// its kind, and a large one is moved so that all its cells are on the shelf.
     /// </summary>
-    /// <returns>Where the block stands then.</returns>
+    /// <returns>The final position of the block.</returns>
     private static Vector3i Place(MapManager manager, Block block, Vector3i pos)
     {
         if (block is ThirdPartyModelBlock model)
@@ -142,7 +143,7 @@ public static class BlockGallery
         if (block is not VinesBlock && Put(pos))
             return pos;
         manager.map.SetBlock(pos + Vector3i.forward, _wall);
-        // A guard has no door here, and no player can place the lever of the spaceship.
+        // Some blocks can't be placed as by a player, such as a door guard without a door or the lever of the spaceship.
         if (!Put(pos))
             manager.map.SetBlock(pos, new DataBlock(block, BlockDirection.Backward) { subId = block.subId });
         if (block is SignBlock)
@@ -152,7 +153,7 @@ public static class BlockGallery
         bool Put(Vector3i at) => manager.SetBlockAndRebuild(at, block, block.subId, BlockDirection.Backward);
     }
 
-    /// <summary>Some blocks are only there to give light, stop players or keep a place free.</summary>
+    /// <summary>Whether a block has a visible shape. Some only emit light, stop players or reserve a cell.</summary>
     private static bool IsSeen(Block block)
     {
         var mesh = new MeshBuilder();

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Tries the sky and the effects before a camera. N chooses day, night or the cycle, in which T lets a twentieth of a day
-/// pass. F lights a show of fireworks and G one burst of the next kind, B shows the beams of a respawn, and K a few
-/// particles of the next kind.
+/// Shows the sky and the effects in front of a camera. N chooses day, night or the full cycle, in which T skips a twentieth
+/// of a day. F starts a firework show and G one burst of the next kind, B shows the respawn beams, and K some particles of
+/// the next kind.
 /// </summary>
 internal sealed class EffectKeys : Component, IUpdate
 {

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Flies through a scene: W A S D, Space and Shift move, and the mouse turns until Escape frees the pointer. P shows
-/// everything in the next texture pack.
+/// A camera that flies through a scene: W A S D, Space and Shift move it, and the mouse turns it until Escape frees the
+/// pointer. P applies the next texture pack.
 /// </summary>
 internal sealed class FlyingCamera : Component, IUpdate
 {
@@ -10,8 +10,8 @@ internal sealed class FlyingCamera : Component, IUpdate
 
     private Vector2 _angles;
 
-    /// <summary>Goes where it has a point in the middle of its view.</summary>
-    /// <param name="angles">How it looks then: degrees to the right of forward, and up.</param>
+    /// <summary>Moves the camera so that a point is in the middle of its view.</summary>
+    /// <param name="angles">The new direction of the camera: degrees to the right of forward, and up.</param>
     public void LookAt(Vector3 point, float distance, Vector2 angles)
     {
         Turn(angles - _angles);

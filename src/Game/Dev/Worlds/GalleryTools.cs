@@ -3,8 +3,8 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// Lets the visitor of the gallery try the blocks. Three digits lead to an id and put it into his hand, R leads to its other
-/// side. The left button breaks what is outlined, the right one uses it or builds against it.
+/// Lets a developer try the blocks of the gallery. Typing three digits flies to the block with that id and takes it in hand,
+/// and R flies to its other side. The left button breaks the outlined block, the right one uses it or builds against it.
 /// </summary>
 internal sealed class GalleryTools : Component, IUpdate
 {
@@ -16,12 +16,12 @@ internal sealed class GalleryTools : Component, IUpdate
     private Block? _held;
     private DataBlock _aimed;
 
-    /// <summary>What was visited last, and whether from behind.</summary>
+    /// <summary>The bounds of the block that was visited last, and whether the camera is behind it.</summary>
     private Bounds? _visited;
     private bool _isBehind;
 
-    /// <param name="manager">Looks after the map of the gallery.</param>
-    /// <param name="places">Where each id stands.</param>
+    /// <param name="manager">The manager of the gallery's map.</param>
+    /// <param name="places">The position of each block id.</param>
     public void Begin(MapManager manager, Dictionary<int, Vector3i> places)
     {
         (_manager, _places) = (manager, places);

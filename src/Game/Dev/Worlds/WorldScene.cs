@@ -3,9 +3,9 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// A scene for whoever works on the look of worlds: a flight through a map that comes with the game. M goes on to the next map.
-/// A script's <c>print tour</c> takes a <see cref="MapTour"/>, and <c>print tour X,Y,Z,YAW,PITCH ...</c> up to nine pictures from the
-/// feet and the angles given.
+/// A test scene for the look of worlds: a flight through the game's own maps. M opens the next map. The script command
+/// <c>print tour</c> takes a <see cref="MapTour"/>, and <c>print tour X,Y,Z,YAW,PITCH ...</c> up to nine screenshots from
+/// those positions of the feet.
 /// </summary>
 public static class WorldScene
 {
@@ -25,7 +25,7 @@ public static class WorldScene
         camera.StartTask(Show(layout, camera.GameObject.AddComponent<FlyingCamera>()));
     }
 
-    /// <summary>Gives a camera a wide view and the fog under water, and makes it the world's.</summary>
+    /// <summary>Gives a camera a wide angle of view and the underwater fog, and makes it the world's main camera.</summary>
     public static void ShowWorldIn(Camera camera)
     {
         camera.FieldOfView = 70;
@@ -41,7 +41,7 @@ public static class WorldScene
         AtlasesManager.LoadCurrentAtlas(layout is SpaceshipLayout ? "ai" : null);
         var loading = LoadingScreen.Show();
         var maps = MapsManager.instance;
-        // A home template is only ever copied, so its file is read as that of a player.
+        // A home template is only ever copied and never opened as a map, so it is loaded like the map of a room.
         yield return maps.StartTask(meta is HomeTemplateMapMeta
             ? maps.DoLoadRemoteMap(meta, RecordFile.Read<Map>(meta.DataPath)!, loading.SetProgress)
             : maps.DoLoadMap(meta, loading.SetProgress));
@@ -58,7 +58,7 @@ public static class WorldScene
         Scene.Load(NameOf(MapLayouts.All[(Array.IndexOf(MapLayouts.All, layout) + 1) % MapLayouts.All.Length]));
     }
 
-    /// <summary>A lobby is seen as from the main menu, any other map from its start.</summary>
+    /// <summary>Places the camera as in the main menu for a lobby, and at the spawn point of any other map.</summary>
     private static void PlaceCamera(FlyingCamera camera, MapMetaLocal meta, Map map)
     {
         var lobby = meta as LobbyMapMeta;

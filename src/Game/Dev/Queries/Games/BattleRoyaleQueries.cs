@@ -2,7 +2,9 @@ namespace Quorvanel;
 
 internal static class BattleRoyaleQueries
 {
-    /// <summary>Where the local player is in the round, what lies on the ground and where the nearest of it is.</summary>
+    /// <summary>
+    /// Describes the local player's state in the round, the items on the ground, and the nearest one of each important kind.
+    /// </summary>
     public static string Describe(string[] words) => NetworkRoom.logic is SkyrendLogic { items_system: { } items } game
         ? Script.Describe(
             words,

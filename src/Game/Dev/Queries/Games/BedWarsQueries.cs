@@ -5,8 +5,8 @@ internal static class BedWarsQueries
     private static readonly Vector3 _onFloor = new(0.5f, 0.1f, 0.5f);
 
     /// <summary>
-    /// The local player's team and base, the bed of the next team, and which teams still have one. The places of keepers and bed are
-    /// two steps before them, the way the player looks.
+    /// Describes the local player's team and base, the bed of the next team, and which teams still have one. The positions of
+    /// keepers and bed are two cells in front of them, as seen from the player's direction.
     /// </summary>
     public static string Describe(string[] words)
     {
@@ -30,7 +30,7 @@ internal static class BedWarsQueries
                 ' ', Enumerable.Range(0, BedWarsUpgrades.Slots).Select(slot => logic.GetSummonerLevel(team, slot)))));
     }
 
-    /// <summary>What the player has of the currencies, and in the cells of the hotbar.</summary>
+    /// <summary>Returns the player's currencies and the items in each part of the inventory.</summary>
     public static string DescribeItems(string[] words)
     {
         if (NetworkRoom.logic?.items_system is not { } items)

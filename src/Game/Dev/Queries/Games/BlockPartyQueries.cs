@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the block party.</summary>
+/// <summary>Script queries about the block party.</summary>
 internal static class BlockPartyQueries
 {
-    /// <summary>The stage; how many colours lie on the floor; a place on the called colour, and one on another.</summary>
+    /// <summary>
+    /// Describes the stage, the number of colours on the floor, a position on the called colour, and one on another colour.
+    /// </summary>
     public static string Describe(string[] words)
     {
         if (NetworkRoom.logic is not BlockPartyLogic { CurrentStage: { } stage } logic)

@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the build battle.</summary>
+/// <summary>Script queries about the build battle.</summary>
 internal static class BuildBattleQueries
 {
-    /// <summary>The builder whose build is shown is told by his number in the room; 0 for none.</summary>
+    /// <summary>
+    /// Describes the phase, the subject, and the number in the room of the player whose build is shown; 0 for none.
+    /// </summary>
     public static string Describe(string[] words) => NetworkRoom.logic is BuildBattleLogic battle
         ? Script.Describe(
             words,

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the game of disguises.</summary>
+/// <summary>Script queries about the game of disguises.</summary>
 internal static class DisguiseQueries
 {
     public static string Describe(string[] words) => Script.Describe(

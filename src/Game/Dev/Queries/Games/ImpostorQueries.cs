@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the impostor game.</summary>
+/// <summary>Script queries about the impostor game.</summary>
 internal static class ImpostorQueries
 {
     public static string Describe(string[] words)
@@ -15,7 +15,7 @@ internal static class ImpostorQueries
             ("color", PlayersManager.localPlayer.teamId));
     }
 
-    /// <summary>A lever's cell and its mini-game, as in "71,100,107:3".</summary>
+    /// <summary>Formats a task as the cell of its lever and the number of its mini-game, such as "71,100,107:3".</summary>
     private static string DescribeTask(ZivuvIdaziviriTask task)
     {
         var lever = task.RoomData.LeverPosition;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the maze runner.</summary>
+/// <summary>Script queries about the maze runner.</summary>
 internal static class MazeRunnerQueries
 {
     public static string Describe(string[] words) => NetworkRoom.logic is MazeRunnerLogic { Maze: { } maze }

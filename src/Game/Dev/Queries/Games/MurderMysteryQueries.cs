@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the murder mystery.</summary>
+/// <summary>Script queries about the murder mystery.</summary>
 internal static class MurderMysteryQueries
 {
     public static string Describe(string[] words) => NetworkRoom.logic is MurderMysteryLogic mystery

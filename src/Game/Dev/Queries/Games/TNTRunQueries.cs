@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the TNT run.</summary>
+/// <summary>Script queries about the TNT run.</summary>
 internal static class TNTRunQueries
 {
     public static string Describe(string[] words) => NetworkRoom.logic is TNTRunLogic logic

@@ -2,7 +2,10 @@ namespace Quorvanel;
 
 internal static class TwoTeamsQueries
 {
-    /// <summary>The local player's team and its base, the place where it buys ammunition, and the players and kills of both.</summary>
+    /// <summary>
+    /// Describes the local player's team, the bases of both teams, the place that sells ammunition, and both teams' players
+    /// and kills.
+    /// </summary>
     public static string Describe(string[] words) => NetworkRoom.logic is ITwoTeamsGame { Sides: var sides } game
         ? Script.Describe(
             words,
