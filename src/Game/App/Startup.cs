@@ -76,7 +76,7 @@ public static class Startup
         AtlasesManager.PackChanged -= BlockIcons.Redraw;
         VEPlayerData.ForgetPlayerData();
         Authentication.ChooseSession();
-        PlayersManager.ForgetPlayers();
+        PlayersManager.ClearPlayers();
         InputsManager.CleanInputs();
     }
 

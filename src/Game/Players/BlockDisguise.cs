@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The block that a player looks like: one that walks with him, or one that stands like any other.</summary>
+/// <summary>
+/// The model of a player who is disguised as a block, which either walks with the player or stands still like a real one.
+/// </summary>
 public sealed class BlockDisguise : VEComponent
 {
     private PlayerModelBlock _movingBlock = null!;
@@ -8,7 +10,7 @@ public sealed class BlockDisguise : VEComponent
 
     public DeathTumble Tumble { get; private set; } = null!;
 
-    /// <summary>The walking block spans the unit cube from the origin of this.</summary>
+    /// <summary>The node of the walking block, which spans the unit cube from the node's origin.</summary>
     public Transform MovingBlockContainer => _movingBlock.firstChild!;
 
     public override void InitVEComponent()
@@ -24,7 +26,7 @@ public sealed class BlockDisguise : VEComponent
 
     public override void CleanVEComponent() => Show(null);
 
-    /// <summary>Shows the block of an appearance; nothing if it is no disguise, or its block is unknown.</summary>
+    /// <summary>Shows the block of an appearance, or nothing if it is no disguise or its block is unknown.</summary>
     public void Show(NetworkMsgPlayerAppearanceData? appearance)
     {
         Tumble.Reset();
@@ -58,7 +60,7 @@ public sealed class BlockDisguise : VEComponent
         _staticBlock.sharedMaterials = builder.GetMaterials(BlocksManager.materials);
         _staticBlock.active = true;
         _staticBlock.RefreshMesh();
-        // It is built as a part of its chunk.
+        // The standing block is built like a part of its chunk, so its node is at the chunk's origin.
         _staticBlock.position = WorldPosition.ToWorldPosition(WorldPosition.ToChunkPosition(blockPos));
     }
 }

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <content>What he stands in, how far he falls, and the dust and sound of his steps.</content>
+/// <content>Handles lava, falls, and the dust and sound of steps.</content>
 public abstract partial class PlayerBase
 {
     private const double LavaInterval = 0.5;
 
-    /// <summary>In blocks: a drop beyond these is heard, is felt, and hurts.</summary>
+    /// <summary>The heights in blocks from which a fall makes a sound, shakes the view, and causes damage.</summary>
     private const float HeardDrop = 0.8f, FeltDrop = 1, HarmlessDrop = 6;
 
     private const float SilentSpeed = 0.2f;
@@ -22,13 +22,13 @@ public abstract partial class PlayerBase
 
     protected virtual void OnFallWithoutDamage() { }
 
-    /// <param name="height">By how much the drop was more than harmless.</param>
+    /// <param name="height">The height of the fall minus the harmless height.</param>
     protected virtual void OnFallWithDamage(float height) { }
 
-    /// <summary>Called twice a second while his feet or his head are in lava.</summary>
+    /// <summary>Called twice a second while the player's feet or head are in lava.</summary>
     protected virtual void OnBurned() { }
 
-    /// <summary>A fall that is going on counts from here.</summary>
+    /// <summary>Makes a fall count from the current height.</summary>
     protected void RestartFall() => _maxHeight = position.Y;
 
     private void CleanFooting()
@@ -58,7 +58,7 @@ public abstract partial class PlayerBase
 
     private void TrackFall()
     {
-        // Who is carried down does not fall.
+        // These ways of moving down are no falls.
         if (isLaddering || isFlying || isSwimming || isOnParachute || isOnRail)
             RestartFall();
         if (isGrounding && _isFalling)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Somebody who plays, at this machine or at another one. His position is the point between his feet.</summary>
+/// <summary>The base of the local player and of remote players. The position of a player is the point between the feet.</summary>
 public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 {
     protected const float HeadHeight = 1.65f;
@@ -15,15 +15,15 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     public string? identify;
     public string? nickName;
 
-    /// <summary>-1 without a team.</summary>
+    /// <summary>The player's team, or -1 without one.</summary>
     public int teamId;
 
     public StandOnMapCategory standOnMap;
 
-    /// <summary>A bit for each kind of his own things that others may copy.</summary>
+    /// <summary>A bit for each kind of the player's own items that others may copy.</summary>
     public byte shareSkins;
 
-    /// <summary>What weapons hit.</summary>
+    /// <summary>The box that weapons hit.</summary>
     public Bounds boundingBox;
 
     public bool isUntouchable, isUnseen;
@@ -31,14 +31,14 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     public BlockDirection ladderDirection;
     public bool isOnRail, IsSitDown, isOnVehicle, isOnParachute;
 
-    /// <summary>In blocks a second: how fast he wants to go, and how fast he goes.</summary>
+    /// <summary>The speed that the player wants, and the actual one, in blocks a second.</summary>
     public float targetVelocity, velocity;
     public Vector3 velocityDirection;
 
-    /// <summary>How often he has killed, and died.</summary>
+    /// <summary>The player's kills, and the player's deaths.</summary>
     public short killed, deaded;
 
-    /// <summary>The id of his killer, his own after an accident; empty while he lives.</summary>
+    /// <summary>The id of the killer, which is the player's own after an accident. Empty while the player is alive.</summary>
     public string? killedBy;
 
     public VEItem? equipedItem;
@@ -46,22 +46,22 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 
     protected PetBase _pet = null!;
 
-    /// <summary>Null unless he rides.</summary>
+    /// <summary>The player's cart; null unless the player rides one.</summary>
     protected CartController? _cart;
 
-    /// <summary>The real time of his last state record.</summary>
+    /// <summary>The real time of the player's last state message.</summary>
     protected float _lapsedTime;
 
     private GameObject _parachute = null!, _unTouchableShield = null!;
     private double _nextTimePlayBeHittedAudio;
 
-    /// <summary>Turns with his view, about the vertical.</summary>
+    /// <summary>The node that turns horizontally with the player's view.</summary>
     public Transform rotationYaw { get; private set; } = null!;
 
-    /// <summary>His head: its place and its forward are the line of his sight.</summary>
+    /// <summary>The player's head. Its position and its forward direction are those of the player's view.</summary>
     public Transform rotationPitch { get; private set; } = null!;
 
-    /// <summary>Where the crafted items of an appearance are found.</summary>
+    /// <summary>Finds the crafted items in the player's appearance.</summary>
     public abstract ICraftedWear CraftedWear { get; }
 
     public bool ShareSkinsMobs => (shareSkins & 0x01) != 0;
@@ -72,7 +72,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     public Appearance appearanceType => appearance?.appearance ?? Appearance.Invalid;
     public bool isBlock => appearanceType is Appearance.MovingBlock or Appearance.StaticBlock;
 
-    /// <summary>The block that he looks like; null if he is none.</summary>
+    /// <summary>The block as which the player is disguised; null without a disguise.</summary>
     public ItemBlock? DisguiseItem => appearance switch
     {
         NetworkMsgPlayerAppearanceMovingBlock block => ItemBlocksManager.GetBlock(block.id, block.subId),
@@ -82,16 +82,19 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 
     public bool IsKilled => !string.IsNullOrEmpty(killedBy);
 
-    /// <summary>Neither killed nor out of play.</summary>
+    /// <summary>Whether the player is neither killed nor a spectator.</summary>
     public bool IsAlive => !IsKilled && !isUnseen;
 
-    /// <summary>The cell that he stands in. Rounding may leave his feet a hair below the ground that carries them.</summary>
+    /// <summary>
+    /// The cell in which the player stands. The small offset makes up for rounding, which may put the feet slightly below the
+    /// ground.
+    /// </summary>
     public Vector3i FeetCell => Vector3i.Floor(position + new Vector3(0, 0.001f, 0));
 
-    /// <summary>Whether he has the legs to sit on a chair.</summary>
+    /// <summary>Whether the player's figure has legs with which it can sit on a chair.</summary>
     public bool CanSitDown => appearanceType is Appearance.Player or Appearance.Human;
 
-    /// <summary>Where he looks, in degrees from 0 to 360: down, and around.</summary>
+    /// <summary>The direction of the player's view in degrees from 0 to 360: downward, and around.</summary>
     public Vector2 headDirection
     {
         get => new(rotationPitch.LocalEuler.X, rotationYaw.LocalEuler.Y);
@@ -102,10 +105,10 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         }
     }
 
-    /// <summary>How much higher than usual his parachute hangs.</summary>
+    /// <summary>The extra height at which the player's parachute is drawn.</summary>
     protected virtual float ParachuteRaise => 0;
 
-    /// <summary>Draws him while he is a block.</summary>
+    /// <summary>The model that is shown while the player is disguised as a block.</summary>
     protected BlockDisguise Disguise { get; private set; } = null!;
 
     private Vector3 HeadPosition => position + new Vector3(0, HeadHeight, 0);
@@ -121,7 +124,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         _unTouchableShield = CreateGear("PowerupShield", Vector3.UnitY, new Vector3(-90, 0, 0));
     }
 
-    /// <summary>Makes him nobody again, at the origin of the world.</summary>
+    /// <summary>Resets all values of the player, and moves the player to the origin of the world.</summary>
     public override void CleanVEComponent()
     {
         if (isOnRail)
@@ -173,7 +176,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 
     public void AfterUpdate() => _lastPosition = position;
 
-    /// <summary>Makes the models for how he looks and what he does now.</summary>
+    /// <summary>Rebuilds the models for the player's current appearance and activity.</summary>
     public virtual void RefreshPlayerModel()
     {
         if (appearance is NetworkMsgPlayerAppearanceStaticBlock { Block: not null } standing)
@@ -182,7 +185,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         RefreshPet();
     }
 
-    /// <summary>Puts an item into his hand; null leaves it empty.</summary>
+    /// <summary>Changes the item in the player's hand; null leaves it empty.</summary>
     public abstract void RefreshPlayerModelItem(VEItem? item);
 
     public void CleanPet()
@@ -198,7 +201,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
             Disguise.Tumble.Start(this);
     }
 
-    /// <summary>Shows and sounds a hit. What it costs is up to the machine of the one who is hit.</summary>
+    /// <summary>Shows a hit on the player with its sound. The victim's own game subtracts the damage.</summary>
     public virtual void OnHitted(PlayerBase attacker, Vector3 hitPos, Vector3 hitNormal)
     {
         if (Time.Real < _nextTimePlayBeHittedAudio)
@@ -207,7 +210,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         VEAudioPlayer.instance?.Play3DSound(_hitSounds, hitPos);
     }
 
-    /// <summary>Takes him from where he stands or sits into a cart on a rail. Without such a cart he stays.</summary>
+    /// <summary>Puts the player into a cart on a rail. If the cart's name is unknown, the player stays in place.</summary>
     public void PutOnRailCart(string cart, Vector3i block_pos, BlockDirection direction)
     {
         ItemCartsManager.RemoveCart(this);
@@ -227,7 +230,9 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         RefreshPlayerModel();
     }
 
-    /// <summary>Steps off his chair into the next cell, or onto the block there. Without room he stays seated.</summary>
+    /// <summary>
+    /// Moves the player from a chair to the next cell, or onto the block there. If there is no room, the player stays seated.
+    /// </summary>
     public void StandUpFromChair(Vector3 moveDirection)
     {
         if (MapsManager.activedMap is not { } map)
@@ -242,7 +247,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         RefreshPlayerModel();
     }
 
-    /// <summary>His own work of the frame.</summary>
+    /// <summary>Updates what differs between local and remote players. Called once a frame.</summary>
     protected abstract void OnPlayerUpdated();
 
     protected virtual void UpdateBoundingBox() => boundingBox = new Bounds(position + _body.Min, position + _body.Max);

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Who plays: the local player, and the others in the room. All are made at the start, so that nobody's joining makes the
-/// game stutter. Where all players are gone through, the local one comes first.
+/// All players: the local one, and the others in the room. They are pooled from the start, so that the game does not stutter when
+/// somebody joins. Methods for all players begin with the local one.
 /// </summary>
 public static class PlayersManager
 {
@@ -11,19 +11,19 @@ public static class PlayersManager
     private static readonly List<RemotePlayer> _remotePlayersCache = [];
     private static readonly Dictionary<string, RemotePlayer> _remotePlayers = [];
 
-    /// <summary>The player at this machine. He is switched on while he is in a world.</summary>
+    /// <summary>The local player, whose object is active while the player is in a world.</summary>
     public static LocalPlayer localPlayer { get; set; } = null!;
 
-    /// <summary>The local player while he is in a world; else null.</summary>
+    /// <summary>The local player while in a world; otherwise null.</summary>
     public static LocalPlayer? activeLocalPlayer => localPlayer is { IsDestroyed: false, active: true } ? localPlayer : null;
 
-    /// <summary>The others in the room, by their ids.</summary>
+    /// <summary>The other players in the room by their ids.</summary>
     public static IReadOnlyDictionary<string, RemotePlayer> remotePlayers => _remotePlayers;
 
-    /// <summary>What the others have built and is still to be built here.</summary>
+    /// <summary>The queue of changes that other players have made to the maps.</summary>
     public static RemoteEdits remoteEdits { get; private set; } = null!;
 
-    /// <summary>The local one first.</summary>
+    /// <summary>All players, beginning with the local one.</summary>
     public static IEnumerable<PlayerBase> AllPlayers => [localPlayer, .. _remotePlayers.Values];
 
     public static void InitPlayersManager()
@@ -36,16 +36,16 @@ public static class PlayersManager
         remoteEdits = container.CreateChild<RemoteEdits>("RemoteEdits");
     }
 
-    /// <summary>Forgets all players, whose objects are gone.</summary>
-    public static void ForgetPlayers()
+    /// <summary>Clears the lists of players after their objects were destroyed.</summary>
+    public static void ClearPlayers()
     {
         localPlayer = null!;
         _remotePlayers.Clear();
         _remotePlayersCache.Clear();
     }
 
-    /// <param name="id">Who the room service says he is, whatever his profile claims.</param>
-    /// <exception cref="InvalidOperationException">There are as many players as there can be.</exception>
+    /// <param name="id">The player's id according to the room service. The one in the profile can't be trusted.</param>
+    /// <exception cref="InvalidOperationException">The maximum number of players is reached.</exception>
     public static void OnRemotePlayerConnected(
         string id, NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? appearance)
     {
@@ -75,7 +75,7 @@ public static class PlayersManager
         NetworkRoom.logic?.OnRemotePlayerDisconnected(id);
     }
 
-    /// <summary>Takes everybody out of the world, the local player too.</summary>
+    /// <summary>Removes all players from the world, including the local one.</summary>
     public static void OnAllPlayersDisconnected()
     {
         ExecuteForAllPlayers(Release);
@@ -83,7 +83,7 @@ public static class PlayersManager
         remoteEdits.CleanVEComponent();
     }
 
-    /// <summary>Builds at once all that the others have sent, for a map that is about to be copied or saved.</summary>
+    /// <summary>Applies all queued changes of other players, before a map is copied or saved.</summary>
     public static void ReplayQueuedEdits()
     {
         MsgCraftArtifact.FinishReading();
@@ -111,7 +111,7 @@ public static class PlayersManager
     public static bool IsSeatTaken(Vector3i chair) =>
         ExistPlayers(player => player.IsAlive && player.IsSitDown && player.FeetCell == chair);
 
-    /// <summary>One of the wanted players, by chance; null if there is none.</summary>
+    /// <summary>Returns a random player who matches a condition, or null if there is none.</summary>
     public static PlayerBase? GetPlayersAny(Func<PlayerBase, bool> isWanted) =>
         GetPlayers(isWanted) is { Count: > 0 } wanted ? wanted.GetRandomItem() : null;
 
@@ -128,7 +128,7 @@ public static class PlayersManager
 
     public static void ExecuteForAllPlayers(Action<PlayerBase> action) => AllPlayers.ExecuteForEach(action);
 
-    /// <summary>The first of the wanted players that a segment meets.</summary>
+    /// <summary>Returns the first hit of a segment on a player who matches a condition.</summary>
     public static HitPlayerInformation? GetHitPlayerInformation(Segment segment, Func<PlayerBase, bool> isWanted)
     {
         HitPlayerInformation? nearest = null;
@@ -160,7 +160,9 @@ public static class PlayersManager
         return player;
     }
 
-    /// <summary>His last edits stay, or the maps would differ by who had made them already.</summary>
+    /// <summary>
+    /// Removes a player who has left. The player's last changes are still applied, so that the maps of all members stay equal.
+    /// </summary>
     private static void Dismiss(RemotePlayer player)
     {
         player.FinishActions();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Which of a room's maps a player is on.</summary>
+/// <summary>The kinds of maps in a room, which say where a player is.</summary>
 public enum StandOnMapCategory
 {
     Invalid = 0,

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel;
 
-/// <summary>Outlines what the player aims at, and shows the cracks in what he is breaking.</summary>
+/// <summary>Draws the outline of the block or player in view, and the cracks in a block that is being broken.</summary>
 public static class VECursor
 {
     private const int CrackStages = 10;
@@ -28,7 +28,7 @@ public static class VECursor
 
     public static void ResetCursor() => _cursor.IsVisible = _cracks.IsVisible = false;
 
-    /// <summary>Shows the edges of a block as it stands there.</summary>
+    /// <summary>Draws the outline of a block in its current shape.</summary>
     public static void ShowCursor(Map map, DataBlock block, Vector3i pos)
     {
         if (block.block is not { } type)
@@ -47,7 +47,7 @@ public static class VECursor
             ShowCursor(new Bounds(decoration.min, decoration.max));
     }
 
-    /// <summary>Outlines the voxels of an artifact, or its cells if it has none.</summary>
+    /// <summary>Draws the outline of an artifact's voxels, or of its cells if the voxels are unknown.</summary>
     public static void ShowCursorArtifact(Map map, ChunkDecorationArtifact? artifact)
     {
         if (artifact != null && map.artifacts_mesh.GetValueOrDefault(artifact.id)?.for_artifact is { } collision)
@@ -63,7 +63,9 @@ public static class VECursor
         OutlineBoxes();
     }
 
-    /// <summary>Outlines a walking disguise, whose block spans the unit cube from the origin of a node.</summary>
+    /// <summary>
+    /// Draws the outline of a player who is disguised as a walking block, which spans the unit cube from the origin of a node.
+    /// </summary>
     public static void ShowCursorMovingBlock(Transform container)
     {
         ShowCursor(new Bounds(Vector3.Zero, Vector3.One));
@@ -71,7 +73,7 @@ public static class VECursor
         _cursor.Transform.LocalRotation = container.Rotation;
     }
 
-    /// <param name="percent">How far it is broken, from 0 to 1.</param>
+    /// <param name="percent">The progress of breaking the block, from 0 to 1.</param>
     public static void ShowDestructionDegree(Bounds bounds, float percent)
     {
         _cracks.Mesh = _crackMeshes[Math.Clamp((int)(percent * CrackStages), 0, CrackStages - 1)];

@@ -7,7 +7,7 @@ public abstract class BaseRotatable : BaseControl, IAfterUpdate
     private const float MinSensitivity = 0.132f, MaxSensitivity = 0.308f;
 
     private bool _isDragging;
-    private float _unitsAPixel;
+    private float _unitsPerPixel;
 
     public bool IsPressing { get; private set; }
 
@@ -21,7 +21,7 @@ public abstract class BaseRotatable : BaseControl, IAfterUpdate
     public override void OnStart()
     {
         OnStop();
-        _unitsAPixel = float.Lerp(MinSensitivity, MaxSensitivity, Math.Clamp(VEPlayerData.Settings.Seneitivity, 0, 1));
+        _unitsPerPixel = float.Lerp(MinSensitivity, MaxSensitivity, Math.Clamp(VEPlayerData.Settings.Seneitivity, 0, 1));
     }
 
     public override void OnStop()
@@ -48,7 +48,7 @@ public abstract class BaseRotatable : BaseControl, IAfterUpdate
     {
         // The first movement of a finger is ignored: it is mostly noise from touching the glass.
         if (_isDragging)
-            SetLook(touch.Movement * Screen.PixelsPerUnit * _unitsAPixel);
+            SetLook(touch.Movement * Screen.PixelsPerUnit * _unitsPerPixel);
         _isDragging = true;
     }
 }

@@ -113,8 +113,8 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
     /// </summary>
     private void ShowOpacity(BaseControl control)
     {
-        var isThere = control is TouchPadRotation || AreShown && !Hud.messages.NeedsRoom;
-        control.Widget.Color = Color.White.WithAlpha(isThere ? VEPlayerData.Settings.Transparent : 0);
+        var isVisible = control is TouchPadRotation || AreShown && !Hud.messages.NeedsRoom;
+        control.Widget.Color = Color.White.WithAlpha(isVisible ? VEPlayerData.Settings.Transparent : 0);
     }
 
     private void TogglePointer()

@@ -30,7 +30,7 @@ internal sealed class HUDKeyLegend : HUDBase
     ];
 
     private readonly List<(Hint Hint, Widget Row)> _rows = [];
-    private readonly HashSet<Hint> _told = [];
+    private readonly HashSet<Hint> _shownBefore = [];
     private Sprite _plate = null!;
     private Widget _list = null!, _closed = null!;
     private double _closesAt;
@@ -89,7 +89,7 @@ internal sealed class HUDKeyLegend : HUDBase
             if (!row.GetActive())
                 continue;
             row.SetWidgetRect(RowRect(shown++));
-            if (_told.Add(hint))
+            if (_shownBefore.Add(hint))
                 _closesAt = Math.Max(_closesAt, Time.Real + OpenSeconds);
         }
         var corner = RowRect(0);

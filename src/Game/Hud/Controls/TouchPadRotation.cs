@@ -10,7 +10,7 @@ public sealed class TouchPadRotation : BaseRotatable
     private const float MaxTapDistance = 40;
 
     /// <summary>The units of the look axes for a pixel of the mouse, multiplied by the field of view.</summary>
-    private const float MouseUnitsAPixel = 18;
+    private const float MouseUnitsPerPixel = 18;
 
     private Vector2 _lastPressPosition;
 
@@ -26,13 +26,13 @@ public sealed class TouchPadRotation : BaseRotatable
     {
         var player = PlayersManager.localPlayer;
         var fov = player.mcController.mcFov;
-        var unitsAPixel = MouseUnitsAPixel / fov;
-        Script.PixelsPerDegree = 1 / (unitsAPixel * PlayerLookArround.DegreesPerUnit(fov));
+        var unitsPerPixel = MouseUnitsPerPixel / fov;
+        Script.PixelsPerDegree = 1 / (unitsPerPixel * PlayerLookArround.DegreesPerUnit(fov));
         if (!Window.Main.CapturesPointer)
             return;
         // Vertical movement is doubled, because a unit of the look axes tilts the view half as far as it turns it.
         if (Input.PointerMovement != Vector2.Zero)
-            SetLook(Input.PointerMovement * new Vector2(1, 2) * unitsAPixel);
+            SetLook(Input.PointerMovement * new Vector2(1, 2) * unitsPerPixel);
         if (Input.WasPressed(Key.Mouse2))
             ToggleAim(player);
     }

@@ -56,7 +56,7 @@ public sealed class HUDMessages : HUDBase
         depth += 8;
         CreateStrip();
         _inputChat = root.CreateWidget<HUDChatInput>("Chat", HUDChatInput.Depth, root.FullRect());
-        _inputChat.InitChatInput(root.ShrinkTop(BORDER_GAP, AreaRight, AreaTop + HUDChatInput.Height, AreaTop), Say);
+        _inputChat.InitChatInput(root.ShrinkTop(BORDER_GAP, AreaRight, AreaTop + HUDChatInput.Height, AreaTop), Send);
     }
 
     public override void OnPanelHUDActivated() => ShowHistory(false);
@@ -153,7 +153,7 @@ public sealed class HUDMessages : HUDBase
         _inputChat.Open();
     }
 
-    private void Say(string line)
+    private void Send(string line)
     {
         if (VEPlayerData.Settings.MuteChat)
             return;

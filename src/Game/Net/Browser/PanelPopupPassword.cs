@@ -29,16 +29,16 @@ public sealed class PanelPopupPassword : PanelPopup
         CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
     }
 
-    protected override void DoBeforeShown() => AskAnew("password_input", VEColors.white);
+    protected override void DoBeforeShown() => ResetInput("password_input", VEColors.white);
 
-    private void AskAnew(string message, Color color)
+    private void ResetInput(string message, Color color)
     {
         _input.SetInputValue("");
-        Tell(message, color);
+        ShowMessage(message, color);
         TakeFocus(_input);
     }
 
-    private void Tell(string message, Color color)
+    private void ShowMessage(string message, Color color)
     {
         _information.Text = VELocalization.Get(message);
         _information.Color = color;
@@ -54,10 +54,10 @@ public sealed class PanelPopupPassword : PanelPopup
     {
         if (!RoomPassword.Matches(password, _input.Value))
         {
-            AskAnew("password_no", VEColors.red);
+            ResetInput("password_no", VEColors.red);
             return;
         }
-        Tell("password_yes", VEColors.green);
+        ShowMessage("password_yes", VEColors.green);
         OnButtonYes?.Invoke(_input.Value);
     }
 }

@@ -54,7 +54,7 @@ public sealed class PanelServers : PanelWithHeader
         StorePings([], VEPlayerData.NoPing);
         var measuring = Backend.Rooms.PingRegionsAsync();
         yield return Wait.For(measuring);
-        StorePings(measuring.Result, NetworkRegionData.UselessPing);
+        StorePings(measuring.Result, NetworkRegionData.UnreachablePing);
         if (measuring.Result.Count == 0)
             AccountMessages.Fail("connect_server_wrong");
         PanelsManager.HideUIPanel<PanelBlocking>();

@@ -32,7 +32,7 @@ public sealed class PanelServersCell : Component
     public void RefreshRegionPing()
     {
         var ping = VEPlayerData.GetRegionPing(_region.region);
-        var isKnown = ping is >= 0 and < NetworkRegionData.UselessPing;
+        var isKnown = ping is >= 0 and < NetworkRegionData.UnreachablePing;
         _labelServer.Text = VELocalization.Get("server_name", _region.RegionName);
         _pingLabel.Text = isKnown ? VELocalization.Get("ping_value", ping) : VELocalization.Get("ping_na");
         _pingLabel.Color = isKnown ? VEColors.yellow : VEColors.gray;

@@ -5,7 +5,7 @@ namespace Quorvanel;
 public sealed record NetworkRegionData(string region)
 {
     /// <summary>The ping in milliseconds from which on a region counts as unreachable.</summary>
-    public const int UselessPing = 700;
+    public const int UnreachablePing = 700;
 
     /// <summary>The sprite of the region's flag; null if it has none.</summary>
     public string? icon => region switch
@@ -30,7 +30,7 @@ public sealed record NetworkRegionData(string region)
     /// </summary>
     public static string ConvertPingToSprite(int ping) => ping switch
     {
-        < 0 or >= UselessPing => "IconSign0",
+        < 0 or >= UnreachablePing => "IconSign0",
         < 100 => "IconSign5",
         < 200 => "IconSign4",
         < 300 => "IconSign3",

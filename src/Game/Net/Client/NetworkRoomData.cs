@@ -96,7 +96,7 @@ public sealed class NetworkRoomData
         meta.optionFields.FirstOrDefault(field => field.field_id is RoomKeys.Mode or RoomKeys.TeamCapacity) switch
         {
             FieldMetaDropdown modes => mode >= 0 && mode < modes.readable_options_ids.Count,
-            FieldMetaSlider { rangeInteger: var (least, most) } => mode >= least && mode <= most,
+            FieldMetaSlider { rangeInteger: var (min, max) } => mode >= min && mode <= max,
             _ => mode == 0,
         };
 

@@ -104,8 +104,8 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
         nickName = string.IsNullOrEmpty(nickName) ? null : VEWordFilter.FilterWord(nickName.ReplaceLineEndings(" "));
     }
 
-    private static bool Fits(NetworkMsgSkin? skin, int largest) =>
-        skin is { mob.Length: <= MaxTextLength, name.Length: <= MaxTextLength, bytes: { } bytes } && bytes.Length <= largest;
+    private static bool Fits(NetworkMsgSkin? skin, int maxBytes) =>
+        skin is { mob.Length: <= MaxTextLength, name.Length: <= MaxTextLength, bytes: { } bytes } && bytes.Length <= maxBytes;
 
     private static bool IsDifferentTextures(byte[] a, byte[] b) => !a.SequenceEqual(b);
 

@@ -16,7 +16,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         root.AddComponent<RoomTasks>();
         root.AddComponent<NetworkDisconnectGame>();
         var scene = root.AddComponent<OnlineRoomScene>();
-        RoomTasks.Start(scene.Stay());
+        RoomTasks.Start(scene.RunRoom());
     }
 
     public void Quit()
@@ -77,7 +77,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     private static Task<bool> SaveCraftingMap() =>
         NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting)?.SaveMapDataQuickly() ?? Task.FromResult(true);
 
-    private IEnumerator<Wait> Stay()
+    private IEnumerator<Wait> RunRoom()
     {
         var fade = PanelsManager.fade;
         var loading = ShowLoadingPanel();

@@ -30,15 +30,15 @@ internal static class SafeSpawn
     private static Vector3i? FindNearestGround(Map map, MapMeta bounds, Vector3i start)
     {
         Vector3i? nearest = null;
-        var least = float.MaxValue;
+        var nearestDistance = float.MaxValue;
         Map.ExecuteForBlocks(bounds.minBlock, bounds.maxBlock, (x, y, z) =>
         {
             var cell = new Vector3i(x, y, z);
             var distance = Vector3.DistanceSquared(cell, start);
-            if (distance >= least || !CanStandOn(map, cell))
+            if (distance >= nearestDistance || !CanStandOn(map, cell))
                 return;
             nearest = cell;
-            least = distance;
+            nearestDistance = distance;
         });
         return nearest;
     }

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>Too fast to be seen but for its sparks. It sticks in a block for a while.</summary>
+/// <summary>An arrow. It is so fast that only its sparks are visible, and sticks in a block for a while.</summary>
 public sealed class AmmoArrow() : AmmoBase(speed: 122, damage: 36)
 {
     private const float StuckSeconds = 4;
 
     private static readonly string[] _hitSounds = ["bowhit1", "bowhit2", "bowhit3", "bowhit4"];
 
-    /// <summary>The picture of an arrow lies on its diagonal.</summary>
+    /// <summary>The rotation that makes the arrow's tip point forward. In the texture the arrow lies on the diagonal.</summary>
     private static readonly Quaternion _tipForward = Rotation.FromEuler(0, -90, -45);
 
     protected override void OnItemUpdated()

@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Something that is shot or thrown. It flies on all machines, but does damage only on that of its owner.</summary>
-/// <param name="speed">At the start, in blocks a second.</param>
-/// <param name="damage">Of a hit on a player.</param>
-/// <param name="life">In seconds, unless a hit ends it.</param>
+/// <summary>
+/// The base of everything that is shot or thrown. All members of a room see it fly, but only the owner's game causes damage.
+/// </summary>
+/// <param name="speed">The initial speed in blocks a second.</param>
+/// <param name="damage">The damage of a hit on a player.</param>
+/// <param name="life">The maximum flight time in seconds.</param>
 public abstract class AmmoBase(float speed, float damage, float life = 5) : VEComponent, IUpdate
 {
     private const float Gravity = 9.8f;
@@ -13,10 +15,10 @@ public abstract class AmmoBase(float speed, float damage, float life = 5) : VECo
 
     public bool IsFlying { get; private set; }
 
-    /// <summary>In blocks a second.</summary>
+    /// <summary>The current velocity in blocks a second.</summary>
     public Vector3 movementDelta { get; protected set; }
 
-    /// <summary>A renderer from the pool, which goes back when it ends.</summary>
+    /// <summary>The pooled renderer of the model, which is released at the end of the flight.</summary>
     protected VERenderer? Model { get; set; }
 
     public override void CleanVEComponent()
@@ -53,21 +55,21 @@ public abstract class AmmoBase(float speed, float damage, float life = 5) : VECo
 
     protected abstract void OnItemUpdated();
 
-    /// <summary>Its time is up. It is not called for what is taken back before.</summary>
+    /// <summary>Called at the end of the flight time, but not if the object is returned to its pool before.</summary>
     protected virtual void OnItemDestroyed() { }
 
     protected abstract void OnHitBlock(HitBlockInformation hit, Vector3 direction);
 
     protected virtual void OnHitPlayer(HitPlayerInformation hit) { }
 
-    /// <summary>Hurts those around it, as far as the room's game wants.</summary>
-    protected void HurtAround(float radius, float explosionDamage)
+    /// <summary>Causes damage to all players around, if the room's game allows it.</summary>
+    protected void DamageAround(float radius, float explosionDamage)
     {
         if (_owner is LocalPlayer)
             NetworkRoom.logic?.HandleExplorsionHitPlayers(position, radius, explosionDamage);
     }
 
-    /// <summary>Stops at what lies on the way of this frame, however long that is.</summary>
+    /// <summary>Looks for a player or a block on this frame's part of the flight, and handles the hit.</summary>
     protected virtual void Collide(Map map, Ray ray, float distance)
     {
         var (player, block) = VERaycastPlayer.Raycast(_owner, map, ray, distance);

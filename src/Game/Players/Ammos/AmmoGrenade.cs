@@ -7,29 +7,31 @@ public enum GrenadeCategory
     Smoke = 2,
 }
 
-/// <summary>It flies through players, bounces off blocks, and goes off wherever it is when its time is up.</summary>
-public sealed class AmmoGrenade() : AmmoBase(FastestThrow, damage: 0, life: 3.5f)
+/// <summary>A grenade. It flies through players, bounces off blocks, and explodes when its time is over.</summary>
+public sealed class AmmoGrenade() : AmmoBase(MaxThrowSpeed, damage: 0, life: 3.5f)
 {
-    private const float SlowestThrow = 26.45f, FastestThrow = 41.23f;
+    private const float MinThrowSpeed = 26.45f, MaxThrowSpeed = 41.23f;
     private const float BlastRadius = 4, BlastDamage = 260;
 
-    /// <summary>The share of its speed that a bounce leaves, and of its spin that a frame leaves.</summary>
+    /// <summary>
+    /// The share of the speed that remains after a bounce, and the share of the spin that remains after a frame.
+    /// </summary>
     private const float Bounciness = 0.333f, SpinKept = 0.98f;
 
     private const float RestingSpeedSquared = 0.5f;
 
-    /// <summary>A bounce this near to the last one makes no sound.</summary>
+    /// <summary>The distance from the last bounce below which a bounce makes no sound.</summary>
     private const float SilentBounce = 0.1f;
 
     private static readonly string[] _sounds = ["grenade-1", "grenade-2", "grenade-3"];
 
-    /// <summary>Only one that explodes does anything in the end.</summary>
+    /// <summary>The kind of grenade. Only the explosive one has an effect at the end.</summary>
     public GrenadeCategory category;
 
     private GameObject? _grenade;
     private Vector3 _rotateVector, _lastCollisionPosition;
 
-    /// <summary>Its model must hang below it by now.</summary>
+    /// <summary>Finds the grenade's model, which must already be its child.</summary>
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -39,13 +41,13 @@ public sealed class AmmoGrenade() : AmmoBase(FastestThrow, damage: 0, life: 3.5f
     public override void Launch(Vector3 position, Vector3 forward, PlayerBase owner)
     {
         base.Launch(position, forward, owner);
-        movementDelta = forward * GameRandom.Shared.Between(SlowestThrow, FastestThrow);
+        movementDelta = forward * GameRandom.Shared.Between(MinThrowSpeed, MaxThrowSpeed);
         _lastCollisionPosition = position;
         _rotateVector = new Vector3(160, 90, 160);
         _grenade?.IsActive = false;
     }
 
-    /// <summary>Gives it the velocity with which its thrower has seen it fly, in place of one by chance.</summary>
+    /// <summary>Replaces the random velocity by the one in the thrower's game.</summary>
     public void Throw(Vector3 velocity) => movementDelta = velocity;
 
     protected override void OnItemUpdated()
@@ -64,7 +66,7 @@ public sealed class AmmoGrenade() : AmmoBase(FastestThrow, damage: 0, life: 3.5f
     protected override void OnHitBlock(HitBlockInformation hit, Vector3 direction)
     {
         movementDelta = Vector3.Reflect(movementDelta, hit.Normal) * Bounciness;
-        // Back along the way that it came: in a corner, any other way may lead into the next wall.
+        // The grenade moves back on its own path, because in a corner any other direction may lead into the next wall.
         position = hit.Position - direction * 0.01f;
         if (Vector3.Distance(position, _lastCollisionPosition) >= SilentBounce)
             VEAudioPlayer.instance?.Play3DSound("thud", hit.Position);
@@ -83,6 +85,6 @@ public sealed class AmmoGrenade() : AmmoBase(FastestThrow, damage: 0, life: 3.5f
             var offset = GameRandom.Shared.InsideSphere() * 2;
             blast.AddCloud(position + offset with { Y = MathF.Abs(offset.Y) });
         }
-        HurtAround(BlastRadius, BlastDamage);
+        DamageAround(BlastRadius, BlastDamage);
     }
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A rocket. It explodes at what it meets, or unseen when it has flown for two seconds.</summary>
+/// <summary>A rocket. It explodes when it hits something, or without a visible explosion after two seconds.</summary>
 public sealed class AmmoProjectile() : AmmoBase(speed: 120, damage: 0, life: 2)
 {
     private const float BlastRadius = 6, BlastDamage = 260;
@@ -10,7 +10,7 @@ public sealed class AmmoProjectile() : AmmoBase(speed: 120, damage: 0, life: 2)
     private MeshRenderer? _projectile;
     private Vector3 _prevPosition;
 
-    /// <summary>Its model must hang below it by now.</summary>
+    /// <summary>Finds the rocket's model, which must already be its child.</summary>
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -21,7 +21,7 @@ public sealed class AmmoProjectile() : AmmoBase(speed: 120, damage: 0, life: 2)
     {
         base.Launch(position, forward, owner);
         _prevPosition = position;
-        // At the muzzle it would fill the view.
+        // The model is hidden for the first frame, in which it would fill the view.
         _projectile?.IsVisible = false;
     }
 
@@ -37,21 +37,21 @@ public sealed class AmmoProjectile() : AmmoBase(speed: 120, damage: 0, life: 2)
         _prevPosition = position;
     }
 
-    protected override void OnItemDestroyed() => HurtAround(BlastRadius, BlastDamage);
+    protected override void OnItemDestroyed() => DamageAround(BlastRadius, BlastDamage);
 
-    /// <summary>Its clouds stray from the wall, each from where the last one was.</summary>
+    /// <summary>Explodes at a block. Each cloud appears near the previous one, and outside the wall.</summary>
     protected override void OnHitBlock(HitBlockInformation hit, Vector3 direction)
     {
         EndIn(0);
-        // It has flown on into the wall, and must not hurt those behind it more than those in front.
+        // The rocket has already moved into the wall. Its explosion starts in front of it, so that it mostly hurts players there.
         position = hit.Position;
         var blast = Blast.Show(_sounds, hit.Position, hit.Normal);
-        var least = 2 * (Vector3.Max(hit.Normal, Vector3.Zero) - Vector3.One);
-        var most = 2 * (Vector3.Min(hit.Normal, Vector3.Zero) + Vector3.One);
+        var min = 2 * (Vector3.Max(hit.Normal, Vector3.Zero) - Vector3.One);
+        var max = 2 * (Vector3.Min(hit.Normal, Vector3.Zero) + Vector3.One);
         var place = hit.Position;
         for (var i = 0; i < Blast.Clouds; i++)
         {
-            place += GameRandom.Shared.InsideBox(least, most);
+            place += GameRandom.Shared.InsideBox(min, max);
             blast.AddCloud(place);
         }
     }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A picture that faces the camera, and bursts on whatever it meets.</summary>
+/// <summary>A snowball: an image that faces the camera, and bursts when it hits something.</summary>
 public sealed class AmmoSnowball() : AmmoBase(speed: 52, damage: 20)
 {
     private static readonly string[] _hitSounds = ["hit1", "hit2", "hit3"];
@@ -8,7 +8,7 @@ public sealed class AmmoSnowball() : AmmoBase(speed: 52, damage: 20)
     private readonly Color32[] _corners = new Color32[4];
     private int _updates;
 
-    /// <summary>The id of the weapon that was thrown, which gives the colour.</summary>
+    /// <summary>The id of the thrown weapon, which selects the colour.</summary>
     public int SnowballID { get; set; }
 
     public override void Launch(Vector3 position, Vector3 forward, PlayerBase owner)
@@ -19,7 +19,7 @@ public sealed class AmmoSnowball() : AmmoBase(speed: 52, damage: 20)
 
     protected override void OnItemUpdated()
     {
-        // In its first frame it would fill the thrower's view.
+        // The snowball is hidden in its first frame, in which it would fill the thrower's view.
         if (++_updates > 1)
             Model ??= (ItemWeaponsManager.GetWeapon(SnowballID) as ItemDefault2D)?.CreateRenderer2D(Transform);
         if (Model == null || VECamera.cameraTransform is not { } camera)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The pool of everything that is shot or thrown. What is switched off is free.</summary>
+/// <summary>The pool of everything that is shot or thrown. Inactive objects are free.</summary>
 public static class AmmosManager
 {
     private static readonly List<AmmoBase> _ammos = [];
@@ -13,7 +13,7 @@ public static class AmmosManager
         _container.GameObject.Layer = VEConfiguration.LayerTpvModels;
     }
 
-    /// <param name="forward">Of length 1.</param>
+    /// <param name="forward">The direction, with a length of 1.</param>
     public static T LaunchAmmo<T>(Vector3 position, Vector3 forward, PlayerBase owner) where T : AmmoBase, new()
     {
         if (_ammos.Find(ammo => ammo is T { active: false }) is not T free)
@@ -27,7 +27,7 @@ public static class AmmosManager
         return free;
     }
 
-    /// <summary>Launches the arrow or the snowball of a player's action. One of another item does nothing.</summary>
+    /// <summary>Launches the arrow or the snowball of a player's action. Other items are ignored.</summary>
     public static void LaunchAmmo(NetworkMsgPlayerActionFire shot, PlayerBase owner)
     {
         if (!float.IsFinite(shot.position.LengthSquared() + shot.direction.LengthSquared()))
@@ -39,7 +39,7 @@ public static class AmmosManager
             LaunchAmmo<AmmoSnowball>(shot.position, forward, owner).SnowballID = shot.itemId;
     }
 
-    /// <summary>Takes all back, without a sound.</summary>
+    /// <summary>Returns all objects to the pool.</summary>
     public static void CleanAmmos()
     {
         foreach (var ammo in _ammos)

@@ -1,12 +1,15 @@
 namespace Quorvanel;
 
-/// <param name="Normal">Where the side that is hit looks.</param>
+/// <param name="Normal">The direction of the side that was hit.</param>
 public readonly record struct HitBlockInformation(DataBlock Block, Vector3 Position, Vector3 Normal);
 
-/// <summary>What a line of fire meets first: a player or a block.</summary>
+/// <summary>Finds the first player or block on the path of a shot.</summary>
 public static class VERaycastPlayer
 {
-    /// <summary>Answers at most one of the two; of equally near ones the player. The room's game says who can be hit.</summary>
+    /// <summary>
+    /// Returns the nearest hit. If a player and a block are equally near, it is the player. The room's game decides who can be
+    /// hit.
+    /// </summary>
     public static (HitPlayerInformation? Player, HitBlockInformation? Block) Raycast(
         PlayerBase owner, Map map, Ray ray, float distance)
     {

@@ -1,33 +1,33 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The figure of an appearance, in whatever kind of body it asks for. Its owner calls one of the two updates each frame.
-/// A disguise, and what the catalogues don't have, is no figure: all calls are allowed then, and nothing but the tail shows.
+/// The figure of a player's appearance, with any kind of body. The owner calls one of the two update methods each frame.
+/// Disguises and unknown appearances have no figure: all methods then have no effect, except that the tail is still visible.
 /// </summary>
-/// <param name="container">The model becomes a child of this node.</param>
+/// <param name="container">The parent node for the model.</param>
 /// <param name="crafted">The crafted items of the player who is shown.</param>
 public sealed class Avatar(Transform container, ICraftedWear crafted)
 {
-    /// <summary>For a disguise; a body emits its tail itself.</summary>
+    /// <summary>The tail behind a disguised player. Other bodies have a tail of their own.</summary>
     private readonly TailEmitter _tail = new();
 
     private AvatarBody? _body;
     private VEItem? _heldItem;
     private bool _canRide;
 
-    /// <summary>Null without a figure.</summary>
+    /// <summary>The model of the figure, or null if the appearance has none.</summary>
     public VEComponent? Model => _body?.Model;
 
-    /// <summary>From the ground to the top of its head, in blocks; null without a figure.</summary>
+    /// <summary>The height of the figure in blocks, or null if the appearance has none.</summary>
     public float? Height => _body?.Height;
 
-    /// <summary>Whether it is in the middle of an attack, and can't begin another one.</summary>
+    /// <summary>Whether the figure is attacking, and can't start another attack.</summary>
     public bool IsAttacking => _body is { IsAttacking: true };
 
-    /// <summary>Seconds from one attack to the next.</summary>
+    /// <summary>The seconds between two attacks.</summary>
     public float AttackInterval => _body?.AttackInterval ?? AvatarBody.UsualAttackInterval;
 
-    /// <summary>How an arm is swung with an item in its hand.</summary>
+    /// <summary>Returns the motion of the arm for an attack with an item.</summary>
     public static ActionAnimationType SwingOf(VEItem? item) => item switch
     {
         null => ActionAnimationType.AttackUnarmed,
@@ -36,8 +36,8 @@ public sealed class Avatar(Transform container, ICraftedWear crafted)
         _ => ActionAnimationType.AttackArmed,
     };
 
-    /// <summary>Builds the figure anew, with empty hands and without a tail.</summary>
-    /// <param name="canRide">Whether it sits on its mount, if it has one.</param>
+    /// <summary>Rebuilds the figure, with empty hands and without a tail.</summary>
+    /// <param name="canRide">Whether the figure sits on its mount, if it has one.</param>
     public void Show(NetworkMsgPlayerAppearanceData? look, bool canRide = true)
     {
         Release();
@@ -47,11 +47,12 @@ public sealed class Avatar(Transform container, ICraftedWear crafted)
     }
 
     /// <summary>
-    /// Changes what the figure wears and rides, and keeps its pose. Returns false if the appearance is that of another figure.
+    /// Changes the clothes and the mount of the figure, and keeps its pose. Returns false if the new appearance needs another
+    /// figure.
     /// </summary>
     public bool TryChange(NetworkMsgPlayerAppearanceData look) => _body?.TryDress(look, crafted, _canRide) == true;
 
-    /// <summary>Gives the model back.</summary>
+    /// <summary>Returns the model to its pool.</summary>
     public void Release()
     {
         _body?.Release();
@@ -60,7 +61,7 @@ public sealed class Avatar(Transform container, ICraftedWear crafted)
         _tail.Clear();
     }
 
-    /// <summary>Creatures without hands hold nothing.</summary>
+    /// <summary>Changes the item in the figure's hand. Creatures without hands ignore it.</summary>
     public void Hold(VEItem? item)
     {
         _heldItem = item;
@@ -73,32 +74,32 @@ public sealed class Avatar(Transform container, ICraftedWear crafted)
         _body?.SetTail(tail);
     }
 
-    /// <summary>Attacks in the way that suits what it holds.</summary>
+    /// <summary>Plays the attack that suits the held item.</summary>
     public void Attack() => Attack(SwingOf(_heldItem));
 
     public void Attack(ActionAnimationType type) => _body?.Attack(type);
 
-    /// <summary>Adapts the attack that has just begun to the moment at which it hits.</summary>
-    /// <returns>Seconds until then.</returns>
+    /// <summary>Slows the current attack down, so that its animation hits at the right moment.</summary>
+    /// <returns>The seconds until the hit.</returns>
     public float DelayHit(ActionAnimationType type) => _body?.DelayHit(type) ?? 0;
 
     public void Flinch() => _body?.Flinch();
 
-    /// <summary>Plays the death of its own that the body has. Returns false if it has none.</summary>
+    /// <summary>Plays the body's own animation of dying. Returns false if it has none.</summary>
     public bool TryDie() => _body?.TryDie() == true;
 
-    /// <summary>Takes its mount away, until the figure is built anew.</summary>
+    /// <summary>Removes the mount until the figure is rebuilt.</summary>
     public void Dismount()
     {
         _canRide = false;
         _body?.Ride(null, null);
     }
 
-    /// <summary>Turns body and head at once.</summary>
-    /// <param name="headDirection">Downward and around, in degrees.</param>
+    /// <summary>Turns body and head immediately.</summary>
+    /// <param name="headDirection">The direction of the view in degrees: downward, and around.</param>
     public void Face(Vector2 headDirection) => _body?.Face(headDirection);
 
-    /// <summary>Poses it for what a player in the world does.</summary>
+    /// <summary>Poses the figure for the current activity of a player in the world.</summary>
     public void Follow(PlayerBase player)
     {
         if (_body != null)
@@ -107,7 +108,7 @@ public sealed class Avatar(Transform container, ICraftedWear crafted)
             _tail.Update(container, VECamera.cameraTransform, TailEmitter.HeadHeight);
     }
 
-    /// <summary>Lets it stand on the spot.</summary>
-    /// <param name="walks">Whether its legs move, or those of its mount.</param>
+    /// <summary>Plays an animation on the spot, for a preview.</summary>
+    /// <param name="walks">Whether the legs of the figure or of its mount move.</param>
     public void Idle(bool walks) => _body?.Idle(walks);
 }

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Adapts one kind of model to what an <see cref="Avatar"/> does with all of them.</summary>
+/// <summary>The base of the bodies of an <see cref="Avatar"/>. Each controls one kind of model.</summary>
 internal abstract class AvatarBody
 {
     public const float UsualAttackInterval = 0.6f;
 
-    /// <summary>How much deeper than its feet a rider sits in the saddle.</summary>
+    /// <summary>The difference between the height of a saddle and the height that a rider gains on it.</summary>
     private const float SaddleSink = 0.4f;
 
     public abstract VEComponent Model { get; }
@@ -17,7 +17,7 @@ internal abstract class AvatarBody
 
     public virtual float AttackInterval => UsualAttackInterval;
 
-    /// <summary>Borrows the model for an appearance. Returns null if there is none, as for a disguise.</summary>
+    /// <summary>Takes the model of an appearance out of its pool. Returns null if there is none, as for a disguise.</summary>
     public static AvatarBody? Create(
         NetworkMsgPlayerAppearanceData look, Transform container, ICraftedWear crafted) => look switch
         {
@@ -36,14 +36,14 @@ internal abstract class AvatarBody
             _ => null,
         };
 
-    /// <summary>Puts on all that an appearance names. Returns false, and does nothing, if that is of another figure.</summary>
+    /// <summary>Puts on everything in an appearance. Returns false without any change if it needs another figure.</summary>
     public abstract bool TryDress(NetworkMsgPlayerAppearanceData look, ICraftedWear crafted, bool canRide);
 
     public virtual void Hold(VEItem? item) { }
 
     public virtual void SetTail(ItemTail? tail) { }
 
-    /// <param name="mount">The kind of creature to ride; null for none.</param>
+    /// <param name="mount">The kind of creature to ride, or null for none.</param>
     public virtual void Ride(string? mount, string? skin) { }
 
     public abstract void Attack(ActionAnimationType type);
@@ -64,13 +64,16 @@ internal abstract class AvatarBody
 
     public abstract void Release();
 
-    /// <summary>Where a player goes on the level; zero while standing or falling, which must not turn the body.</summary>
+    /// <summary>
+    /// Returns the horizontal direction in which a player moves. It is zero if the player stands or falls, which must not turn
+    /// the body.
+    /// </summary>
     protected static Vector3 HeadingOf(PlayerBase player)
     {
         var level = player.velocityDirection with { Y = 0 };
         return VEMath.IsZero(level.LengthSquared()) ? Vector3.Zero : level;
     }
 
-    /// <summary>How much higher a rider's head is on a mount.</summary>
+    /// <summary>Returns how much higher the head of a rider is on a mount.</summary>
     protected static float RiseOn(ItemMob? mount) => mount == null ? 0 : mount.asRidingSaddlePos.Y - SaddleSink;
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A creature of boxes.</summary>
+/// <summary>The body of a creature that is built of boxes.</summary>
 internal class CreatureBody(MobBaseMoveable model) : AvatarBody
 {
     public override MobBaseMoveable Model => model;
@@ -38,10 +38,10 @@ internal class CreatureBody(MobBaseMoveable model) : AvatarBody
     public override void Release() => ItemMobsManager.Release(model);
 }
 
-/// <summary>A creature with two arms and two legs, which can sit and ride, and carry things.</summary>
+/// <summary>The body of a creature with two arms and two legs, which can sit, ride, and hold items.</summary>
 internal class BipedBody(MobHuman biped) : CreatureBody(biped)
 {
-    /// <summary>Degrees by which the head of a seated figure may look away from the chair.</summary>
+    /// <summary>The maximum angle in degrees between the head of a seated figure and its chair.</summary>
     private const float SeatedTwist = 45;
 
     public override MobHuman Model => (MobHuman)base.Model;
@@ -72,7 +72,7 @@ internal class BipedBody(MobHuman biped) : CreatureBody(biped)
             base.Follow(player);
     }
 
-    /// <summary>There is room for one of the two, and the cape comes first.</summary>
+    /// <summary>Shows a cape or a banner on the back. There is room for only one, and the cape takes precedence.</summary>
     protected void DressBack(string? cape, string? banner, ICraftedWear crafted)
     {
         if (cape?.StartsWith(ItemCraftedCapesManager.NamePrefix, StringComparison.Ordinal) == true)
@@ -94,7 +94,7 @@ internal class BipedBody(MobHuman biped) : CreatureBody(biped)
     }
 }
 
-/// <summary>The classic figure, which has proportions of its own and wears armour.</summary>
+/// <summary>The body of the classic figure, which wears armour, and whose proportions the player can change.</summary>
 internal sealed class FigureBody(MobPlayer figure) : BipedBody(figure)
 {
     private const float HeadLength = 8 * MobBase.PixelSize;

@@ -9,7 +9,9 @@ internal sealed class CustomBody(ItemDeformation item, MobDeformation model) : A
 
     public override bool IsAttacking => model.motor.IsMidSwing;
 
-    /// <summary>It wears nothing, but its owner may have built it anew.</summary>
+    /// <summary>
+    /// Returns whether the appearance still has this body, which its owner may have rebuilt. It has no clothes to change.
+    /// </summary>
     public override bool TryDress(NetworkMsgPlayerAppearanceData look, ICraftedWear crafted, bool canRide) =>
         look is NetworkMsgPlayerAppearanceOthers { mob: NetworkMsgPlayerAppearanceOthers.Deformation } other
         && crafted.FindBody(other.skin) == item;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>How a body without a death of its own falls over, in a cloud of sparks. It stays down.</summary>
+/// <summary>Makes a dead body without an animation of its own fall over in a cloud of sparks, and stay down.</summary>
 public sealed class DeathTumble(Transform node)
 {
     public const float Degrees = 80;
@@ -13,7 +13,9 @@ public sealed class DeathTumble(Transform node)
     private Quaternion _upright;
     private Vector3 _axis;
 
-    /// <summary>It falls onto its side, which a long animal can too. Only those on the same map see the sparks.</summary>
+    /// <summary>
+    /// Starts the fall to the side, which also suits long animals. Only players on the same map see the sparks.
+    /// </summary>
     public void Start(PlayerBase player)
     {
         _start = Time.Real;
@@ -34,7 +36,7 @@ public sealed class DeathTumble(Transform node)
             _start = null;
     }
 
-    /// <summary>Goes a step back from lying to standing.</summary>
+    /// <summary>Turns the body a step back from lying to standing. Called each frame.</summary>
     public void StandUp()
     {
         node.EaseTo(Quaternion.Identity, StandUpRate);
@@ -42,7 +44,7 @@ public sealed class DeathTumble(Transform node)
             node.LocalPosition = VEMath.MoveTowards(node.LocalPosition, Vector3.Zero, StandUpRate * Time.Delta);
     }
 
-    /// <summary>Makes it stand at once.</summary>
+    /// <summary>Makes the body stand immediately.</summary>
     public void Reset()
     {
         _start = null;
@@ -50,7 +52,9 @@ public sealed class DeathTumble(Transform node)
         node.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>It turns about the point between its feet, which alone would bury the half of it.</summary>
+    /// <summary>
+    /// Raises the body while it falls. It turns about the point between its feet, so half of it would sink into the ground.
+    /// </summary>
     private void KeepAboveGround()
     {
         node.LocalPosition = Vector3.Zero;

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>The crumbs of the ground that a runner kicks up.</summary>
+/// <summary>The dust that running players raise from the ground.</summary>
 public sealed class FootDust
 {
     private const double Interval = 0.03;
 
     private double _nextTime;
 
-    /// <summary>Called in each frame of the run. There is no dust in the air.</summary>
+    /// <summary>Creates the dust of one frame of running. There is none in the air.</summary>
     public void Spawn(Vector3 feet)
     {
         if (Time.Game < _nextTime || MapsManager.activedMap is not { } map)

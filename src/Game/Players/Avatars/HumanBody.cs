@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>An animated human, whose attacks take their time until they hit.</summary>
+/// <summary>The body of an animated human, whose attacks hit a moment after they start.</summary>
 internal sealed class HumanBody(ItemHuman kind, HumanAnimatorController model) : AvatarBody
 {
-    /// <summary>Seconds from the beginning of an attack to its hit.</summary>
+    /// <summary>The seconds between the start of an attack and its hit.</summary>
     public const float BlowDelay = 0.8f, ThrowDelay = 0.4f, ShotDelay = 0.8f;
 
     public override VEComponent Model => model;

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The crafted items that an appearance names. Their ids mean something only among those of the player who made them.
+/// Finds the crafted items in a player's appearance. Their ids are only valid among the items of the player who made them.
 /// </summary>
 public interface ICraftedWear
 {
-    /// <summary>A helmet of the game, or one that the player has built.</summary>
+    /// <summary>Returns a built-in helmet, or one that the player has built.</summary>
     ItemArmor? FindHelmet(int id);
 
     ItemCraftedCape? FindCape(string name);
@@ -13,7 +13,7 @@ public interface ICraftedWear
     ItemDeformation? FindBody(string? id);
 }
 
-/// <summary>The items of the player at this machine.</summary>
+/// <summary>Finds the crafted items of the local player.</summary>
 public sealed class OwnCraftedWear : ICraftedWear
 {
     public static readonly OwnCraftedWear Instance = new();

@@ -2,12 +2,12 @@ namespace Quorvanel;
 
 public enum PlayerModelBlockStatus { Invalid, Moving, Static }
 
-/// <summary>The block as which a player is disguised. It stands on its node, and turns with him while it moves.</summary>
+/// <summary>The block as which a player is disguised. It stands at its node, and turns with the player while it moves.</summary>
 public sealed class PlayerModelBlock : VEComponent
 {
     private const float TurnRate = 10;
 
-    /// <summary>Which block it is; set before the <see cref="status"/>.</summary>
+    /// <summary>The id of the block, which must be set before the <see cref="status"/>.</summary>
     public byte id;
 
     /// <inheritdoc cref="id"/>
@@ -17,7 +17,9 @@ public sealed class PlayerModelBlock : VEComponent
     private VERenderer _model = null!;
     private PlayerModelBlockStatus _status;
 
-    /// <summary>Changing it builds the model anew. It stays invalid if there is no such block, or nothing of it to see.</summary>
+    /// <summary>
+    /// The state of the disguise. Changing it rebuilds the model. It stays invalid if the block is unknown or invisible.
+    /// </summary>
     public PlayerModelBlockStatus status
     {
         get => _status;

@@ -2,18 +2,18 @@ namespace Quorvanel;
 
 public sealed partial class TpvController
 {
-    /// <summary>Stands in for the player's figure, which is switched off meanwhile.</summary>
+    /// <summary>The figure that plays emotes, and replaces the player's usual figure meanwhile.</summary>
     private EmotionModel _emotionMob = null!;
 
     private bool _isEmotionLooped;
 
-    /// <summary>An emote was ended in a way that the others in the room can't see for themselves.</summary>
+    /// <summary>Raised when an emote has ended in a way that the other members of the room can't detect themselves.</summary>
     public event Action? EmotionCancelled;
 
-    /// <summary>The id of the emote that plays.</summary>
+    /// <summary>The id of the emote that is playing, or null if there is none.</summary>
     public int? PlayingEmotion => _emotionMob is { active: true } ? _emotionMob.GetAnimationId() : null;
 
-    /// <summary>Only the player's figure has emotes, and it plays them with empty hands.</summary>
+    /// <summary>Plays an emote with empty hands. Only the classic figure can do that.</summary>
     public void PlayEmotion(int action_id, bool looped, bool with_weapon)
     {
         if (Avatar.Model is not MobPlayer figure)
@@ -30,7 +30,7 @@ public sealed partial class TpvController
     public void PlayEmotionDead() =>
         PlayEmotion(GameRandom.Shared.Next(2) == 0 ? EmoteClips.FallBackward : EmoteClips.FallForward, false, false);
 
-    /// <param name="sendMessage">Whether to raise <see cref="EmotionCancelled"/> if one was playing.</param>
+    /// <param name="sendMessage">Whether to raise <see cref="EmotionCancelled"/> if an emote was playing.</param>
     public void StopEmotion(bool sendMessage)
     {
         if (PlayingEmotion == null)
@@ -42,14 +42,14 @@ public sealed partial class TpvController
             EmotionCancelled?.Invoke();
     }
 
-    /// <summary>Lets a dancer fall.</summary>
+    /// <summary>Replaces the emote of a player who has died by a fall.</summary>
     public void StopEmotionToDead()
     {
         if (PlayingEmotion is not (null or EmoteClips.FallBackward or EmoteClips.FallForward))
             PlayEmotionDead();
     }
 
-    /// <summary>Lets a dancer change clothes.</summary>
+    /// <summary>Updates the clothes of the figure that plays an emote.</summary>
     private void DressEmotion()
     {
         if (PlayingEmotion != null && Avatar.Model is MobPlayer figure)

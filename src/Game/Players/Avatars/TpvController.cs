@@ -1,38 +1,45 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The body of a player as others see it, with his name tag, shadow and tail. It decides nothing: it shows the state of
-/// the player above it, who is at this machine or at another one. Its emotes are in the other file.
+/// The third-person body of a player, with name tag, shadow and tail. It shows the state of its owner, who is a local or a remote
+/// player.
 /// </summary>
 public sealed partial class TpvController : VEComponent
 {
-    /// <summary>From the top of a head to the name tag.</summary>
+    /// <summary>The distance between the top of the head and the name tag.</summary>
     private const float TagGap = 0.4f;
 
     private const float DisguiseHeight = 1;
 
-    /// <summary>With the camera pushed nearer than this by a wall, a player would see nothing but his own head.</summary>
-    private const float NearestOwnBody = 0.9f;
+    /// <summary>
+    /// The minimum distance of the camera for showing the local player's own body. From nearer, the head would fill the view.
+    /// </summary>
+    private const float MinBodyDistance = 0.9f;
 
-    /// <summary>With the camera nearer than this, a player's own tag would cover what he aims at.</summary>
-    private const float NearestOwnTag = 3.5f;
+    /// <summary>
+    /// The minimum distance of the camera for the local player's own name tag, which would otherwise cover the target.
+    /// </summary>
+    private const float MinOwnTagDistance = 3.5f;
 
-    /// <summary>Another player's tag would fill the view from nearer than this.</summary>
-    private const float NearestTag = 1.2f;
+    /// <summary>The minimum distance of the camera for other players' name tags, which would otherwise fill the view.</summary>
+    private const float MinTagDistance = 1.2f;
 
     private readonly VELightMap _lightMap = new();
     private PlayerBase _owner = null!;
     private DeathTumble _tumble = null!;
     private bool _hasShadow;
 
-    /// <summary>Holds the models. Tag and emojis are beside it: they neither fall with them nor take their tint.</summary>
+    /// <summary>
+    /// The parent of the models. The name tag and emojis are outside it, so that they neither fall nor change colour with the
+    /// models.
+    /// </summary>
     private Transform _body = null!;
 
     public Avatar Avatar { get; private set; } = null!;
 
     public PlayerHud Hud { get; private set; } = null!;
 
-    /// <summary>The node below which emojis play.</summary>
+    /// <summary>The parent node of playing emojis.</summary>
     public Transform Emojis { get; private set; } = null!;
 
     public override void InitVEComponent()
@@ -42,7 +49,7 @@ public sealed partial class TpvController : VEComponent
         Emojis = CreateChild("Emojis");
         Hud = CreateChild<PlayerHud>("Hud");
         Hud.InitVEComponent();
-        Hud.MinViewerDistance = _owner is LocalPlayer ? NearestOwnTag : NearestTag;
+        Hud.MinViewerDistance = _owner is LocalPlayer ? MinOwnTagDistance : MinTagDistance;
         Hud.active = false;
         _body = CreateChild("Body");
         Avatar = new Avatar(_body, _owner.CraftedWear);
@@ -66,7 +73,7 @@ public sealed partial class TpvController : VEComponent
         _lightMap.ForgetMaterials();
     }
 
-    /// <summary>Builds the model anew. Item, tail and the texts of the tag must be given again afterwards.</summary>
+    /// <summary>Rebuilds the model. The held item, the tail and the texts of the name tag must be set again afterwards.</summary>
     public void RefreshPlayerModel(NetworkMsgPlayerAppearanceData appearance)
     {
         CleanVEComponent();
@@ -79,7 +86,9 @@ public sealed partial class TpvController : VEComponent
         RefreshMaterials();
     }
 
-    /// <summary>Changes what the model wears, and keeps its pose. Returns false where only a new model will do.</summary>
+    /// <summary>
+    /// Changes the clothes of the model, and keeps its pose. Returns false if the appearance needs another model.
+    /// </summary>
     public bool TryChangeModel(NetworkMsgPlayerAppearanceData appearance)
     {
         if (!Avatar.TryChange(appearance))
@@ -98,19 +107,19 @@ public sealed partial class TpvController : VEComponent
 
     public void RefreshPlayerModelTail(ItemTail? tail) => Avatar.SetTail(tail);
 
-    /// <summary>Brings what the model was given later, such as armour or a mount, into the light of its place.</summary>
+    /// <summary>Applies the light at the player's position to new parts of the model, such as armour or a mount.</summary>
     public void RefreshMaterials() => _lightMap.RefreshMaterials(_body, _owner.position);
 
     public void RefreshPlayerHud(bool showIcon, string? nickName, string? subtitle) =>
         Hud.SetHud(showIcon, nickName ?? "", subtitle);
 
-    /// <summary>Lets a sign rise above the tag.</summary>
+    /// <summary>Plays an emoji above the name tag.</summary>
     public void PlayEmoji(VEEmoji? emoji) => emoji?.Spawn(Emojis, Hud.localPosition + new Vector3(0, 0.4f, 0));
 
-    /// <summary>Takes the shadow away until the next update, as for a player who is out of sight.</summary>
+    /// <summary>Removes the shadow until the next update, as for a player who is out of sight.</summary>
     public void RemoveShadow() => VEShadowsManager.UpdateShadow(_owner, null, 0);
 
-    /// <summary>Called by the owner once in each frame, after he has moved.</summary>
+    /// <summary>Updates the body. The owner calls this once a frame, after moving.</summary>
     public void DoUpdateTpvController()
     {
         _lightMap.Follow(_owner.position);
@@ -127,7 +136,9 @@ public sealed partial class TpvController : VEComponent
         RemoveShadow();
     }
 
-    /// <summary>The classic figure dies by an emote, and what has no death of its own falls over.</summary>
+    /// <summary>
+    /// Plays the death of the model: an emote of the classic figure, the model's own animation, or a simple fall.
+    /// </summary>
     public void DoPlayDeadAnimation()
     {
         if (Avatar.Model is MobPlayer)
@@ -149,7 +160,7 @@ public sealed partial class TpvController : VEComponent
     }
 
     private bool IsInTheWay() => _owner is LocalPlayer local
-        ? local.mcController.DistanceFromHead < NearestOwnBody
+        ? local.mcController.DistanceFromHead < MinBodyDistance
         : CloseViewer.IsInside(position, Hud.localPosition.Y);
 
     private void UpdateTag()

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>Emotes as key frames, the form in which they can be stored or exchanged.</summary>
+/// <summary>Emotes as key frames, which can be serialized.</summary>
 [MessagePackObject]
 public sealed class EmotionAnimations
 {
@@ -16,7 +16,7 @@ public sealed class EmotionAnimation
     [Key(1)] public List<EmotionAnimationPart>? parts;
 }
 
-/// <summary>The keys of one bone of the <see cref="EmotionArmature"/>, channel by channel.</summary>
+/// <summary>The key frames of one bone of the <see cref="EmotionArmature"/>, by channels.</summary>
 [MessagePackObject]
 public sealed class EmotionAnimationPart
 {
@@ -32,7 +32,7 @@ public sealed class EmotionAnimationPart
     [Key(9)] public List<EmotionAnimationKeyFrame>? kf_scale_z;
 }
 
-/// <summary>A value at a time, and four numbers that shape the curve around it.</summary>
+/// <summary>A key frame: a value at a time, and four numbers for the shape of the curve around it.</summary>
 [MessagePackObject]
 public sealed class EmotionAnimationKeyFrame
 {

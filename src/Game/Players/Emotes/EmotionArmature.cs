@@ -2,14 +2,14 @@ using System.Collections.Immutable;
 
 namespace Quorvanel;
 
-/// <summary>A bone of the emote figure, at rest within its parent.</summary>
-/// <param name="Joint">What turns it; the others only carry a scale.</param>
-/// <param name="Roll">Degrees about z: the arms rest stretched out.</param>
+/// <summary>A bone of the figure that plays emotes, in its rest pose relative to its parent.</summary>
+/// <param name="Joint">The joint that turns the bone. Bones without one only have a scale.</param>
+/// <param name="Roll">The rotation about z in degrees. The arms are stretched out in the rest pose.</param>
 public sealed record EmotionBone(string name, string? parent, Vector3 local_position, HumanJoint? Joint, float Roll = 0);
 
 /// <summary>
-/// The bones of the emote figure. Like the parts of a figure made of boxes they look along -z, and every clip turns the
-/// first one round. A unit is 16 texels of the skin.
+/// The bones of the figure that plays emotes. Like other figures of boxes they face -z, and every clip turns the first bone
+/// around. A unit is 16 texels of the skin.
 /// </summary>
 public static class EmotionArmature
 {
@@ -35,14 +35,14 @@ public static class EmotionArmature
         new("low_left_leg_end", "low_left_leg", new(0, -0.375f, 0), null),
     ];
 
-    /// <summary>-1 if there is none of that name.</summary>
+    /// <summary>Returns the index of a bone, or -1 if there is none of that name.</summary>
     public static int GetBoneIndex(string? name) => bones.FindIndex(bone => bone.name == name);
 
-    /// <summary>Where a bone is in the figure while its arms hang.</summary>
+    /// <summary>Returns the position of a bone in the figure while its arms hang down.</summary>
     public static Vector3 PositionOf(int bone) =>
         bone < 0 ? Vector3.Zero : bones[bone].local_position + PositionOf(GetBoneIndex(bones[bone].parent));
 
-    /// <summary>Makes the bones below a node, and answers them in the order of the table.</summary>
+    /// <summary>Creates the nodes of all bones, and returns them in the order of the table.</summary>
     public static List<Transform> CreateBonesHierarchy(Transform root)
     {
         var made = new List<Transform>();

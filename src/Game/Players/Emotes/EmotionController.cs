@@ -1,6 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The states of the emote figure: from the first it goes to the emote of its id, and from there to the last.</summary>
+/// <summary>
+/// The animation states of emotes: from the start state the animator goes to the emote with the chosen id, and then to the end
+/// state.
+/// </summary>
 internal static class EmotionController
 {
     public const string ActionId = "action_id", Start = "male_idle_breath", End = "female_idle_breath";
@@ -23,7 +26,7 @@ internal static class EmotionController
                 transitions.Add(new(move.Name, End) { AtEnd = true });
         }
 
-        // Another player may send an id that is no emote.
+        // An unknown id, which another player may send, leads to the end state at once.
         transitions.Add(new(Start, End) { When = animator => animator.GetInteger(ActionId) != 0 });
         return new AnimationController([ActionId], new AnimationLayer(states, [.. transitions]));
     }
@@ -37,7 +40,7 @@ internal static class EmotionController
         })
         { Loops = loops };
 
-    /// <summary>The anchor is not between the hips, but a little in front of them.</summary>
+    /// <summary>Returns the pose of the first bone, which is a little in front of the hips and not between them.</summary>
     private static NodePose PoseOfAnchor(EmotionBone anchor, RigPose pose)
     {
         var rotation = pose[HumanJoint.Hips] * _halfTurn;

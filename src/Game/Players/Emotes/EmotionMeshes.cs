@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Makes the meshes of the emote figure out of those of the player's figure and its armour, by cutting them at the waist,
-/// the elbows and the knees.
+/// Creates the meshes for emotes from those of the classic figure and its armour. They are cut at waist, elbows and knees, which
+/// can then bend.
 /// </summary>
 internal static class EmotionMeshes
 {
-    /// <summary>How far to each side of a joint the mesh bends, in texels.</summary>
-    private const float BendReach = 1.5f;
+    /// <summary>The distance on each side of a joint within which the mesh bends, in texels.</summary>
+    private const float BendDistance = 1.5f;
 
     private const float NeckHeight = 24;
 
-    /// <summary>For each part of the player's figure, the bones above and below its joint.</summary>
+    /// <summary>The bones above and below the joint of each part of the classic figure.</summary>
     private static readonly Dictionary<string, (string Upper, string Lower)> _bonesOfParts = new()
     {
         ["bipedHead"] = ("head", "head"),
@@ -23,14 +23,14 @@ internal static class EmotionMeshes
         ["bipedLeftLeg"] = ("left_leg", "low_left_leg"),
     };
 
-    private static readonly Dictionary<object, SkinnedMesh> _made = new(ReferenceEqualityComparer.Instance);
+    private static readonly Dictionary<object, SkinnedMesh> _cache = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>The bare body, in one of the layouts of skin.</summary>
+    /// <summary>Returns the mesh of the body without clothes, for one of the layouts of skins.</summary>
     public static SkinnedMesh Of(CreatureShape shape) =>
-        Once(shape, shape.Parts.SelectMany(part => Bend(MobMeshes.Of(shape, part)!, Matrix4x4.Identity, part)));
+        GetOrCreate(shape, shape.Parts.SelectMany(part => Bend(MobMeshes.Of(shape, part)!, Matrix4x4.Identity, part)));
 
-    /// <summary>A piece of armour, from its renderers on a player's figure. Each hangs on a node on a part.</summary>
-    public static SkinnedMesh Of(IReadOnlyList<VERenderer> worn) => Once(worn[0].sharedMesh!, worn.SelectMany(renderer =>
+    /// <summary>Returns the mesh of a piece of armour, from the renderers with which the classic figure wears it.</summary>
+    public static SkinnedMesh Of(IReadOnlyList<VERenderer> worn) => GetOrCreate(worn[0].sharedMesh!, worn.SelectMany(renderer =>
     {
         var node = renderer.parent!;
         var placement = Matrix4x4.CreateScale(node.LocalScale) * Matrix4x4.CreateFromQuaternion(node.LocalRotation)
@@ -38,27 +38,28 @@ internal static class EmotionMeshes
         return Bend(renderer.sharedMesh!, placement, PlayerShapes.Wide[node.Parent!.Name]);
     }));
 
-    private static SkinnedMesh Once(object source, IEnumerable<(Vertex Vertex, int Bone)> corners)
+    private static SkinnedMesh GetOrCreate(object source, IEnumerable<(Vertex Vertex, int Bone)> corners)
     {
-        if (_made.TryGetValue(source, out var known))
+        if (_cache.TryGetValue(source, out var known))
             return known;
         var all = corners.ToList();
-        return _made[source] = new SkinnedMesh([.. all.Select(corner => corner.Vertex)], [.. all.Select(corner => corner.Bone)]);
+        return _cache[source] = new SkinnedMesh([.. all.Select(corner => corner.Vertex)], [.. all.Select(corner => corner.Bone)]);
     }
 
-    /// <param name="placement">From the mesh to the part that it is on.</param>
+    /// <param name="placement">The transformation from the mesh to the part of the figure that wears it.</param>
     private static IEnumerable<(Vertex, int)> Bend(Mesh mesh, Matrix4x4 placement, CreaturePart part)
     {
         var upper = EmotionArmature.GetBoneIndex(_bonesOfParts[part.Name].Upper);
         var lower = EmotionArmature.GetBoneIndex(_bonesOfParts[part.Name].Lower);
         var (upperOrigin, lowerOrigin) = (EmotionArmature.PositionOf(upper), EmotionArmature.PositionOf(lower));
         var jointHeight = EmotionArmature.PositionOf(Math.Max(upper, lower)).Y;
-        var reach = BendReach * EmotionArmature.TexelSize;
+        var distance = BendDistance * EmotionArmature.TexelSize;
 
         var pivot = part.Placement.Point with { Y = NeckHeight - part.Placement.Point.Y };
         var toFigure = placement * Matrix4x4.CreateTranslation(pivot) * Matrix4x4.CreateScale(EmotionArmature.TexelSize);
         return TrianglesOf(mesh, toFigure)
-            .SelectMany(polygon => Cut(polygon, jointHeight + reach)).SelectMany(polygon => Cut(polygon, jointHeight - reach))
+            .SelectMany(polygon => Cut(polygon, jointHeight + distance))
+            .SelectMany(polygon => Cut(polygon, jointHeight - distance))
             .SelectMany(Fan)
             .Select(vertex => vertex.Position.Y > jointHeight
                 ? (vertex with { Position = vertex.Position - upperOrigin }, upper)
@@ -78,7 +79,7 @@ internal static class EmotionMeshes
         return indices.Select(index => vertices[index]).Chunk(3);
     }
 
-    /// <summary>What is above a height and what is below it.</summary>
+    /// <summary>Cuts a polygon at a height, and returns the part above and the part below it.</summary>
     private static Vertex[][] Cut(Vertex[] polygon, float height)
     {
         List<Vertex> above = [], below = [];

@@ -1,13 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Stands in for a player's figure while an emote plays. It has the same looks, and a waist, elbows and knees that bend.
+/// The figure that replaces a player's classic figure while an emote plays. It looks the same, but can bend waist, elbows and
+/// knees.
 /// </summary>
 public sealed class EmotionModel : VEComponent
 {
     private const string HelmetNode = "ArmorHead";
 
-    /// <summary>Each piece of armour, with the nodes of a player's figure on which it is worn.</summary>
+    /// <summary>The pieces of armour, with the nodes of the classic figure that carry them.</summary>
     private static readonly (string Name, string[] Nodes)[] _armorParts =
     [
         ("armor_helmet", [HelmetNode]),
@@ -41,7 +42,7 @@ public sealed class EmotionModel : VEComponent
         VEPool<VERenderer>.instance.ReleaseFirstLevel(_craftedHelmet);
     }
 
-    /// <summary>Shows the bare body, at its usual size.</summary>
+    /// <summary>Shows the body with a skin, without armour and in its usual proportions.</summary>
     public void SetSkin(Texture? texture)
     {
         _mesh_player.Mesh = EmotionMeshes.Of(MobPlayer.ShapeFor(texture));
@@ -54,7 +55,7 @@ public sealed class EmotionModel : VEComponent
         CleanVEComponent();
     }
 
-    /// <summary>Takes on the skin, the proportions and the armour of a player's figure.</summary>
+    /// <summary>Copies the skin, the proportions and the armour of a player's figure.</summary>
     public void DuplicateProperties(MobPlayer player)
     {
         SetSkin(player.skinTexture);
@@ -71,24 +72,24 @@ public sealed class EmotionModel : VEComponent
             ShowCraftedHelmet(helmet, player.Transform.FindBelow(HelmetNode)!);
     }
 
-    /// <summary>Begins an emote at once. An id that is none is finished with the next frame.</summary>
+    /// <summary>Starts an emote immediately. An unknown id is finished in the next frame.</summary>
     public void PlayAnimation(int id)
     {
         _animator.SetInteger(EmotionController.ActionId, id);
         ResetAnimation();
     }
 
-    /// <summary>The id that was played last.</summary>
+    /// <summary>Returns the id of the last emote.</summary>
     public int GetAnimationId() => _animator.GetInteger(EmotionController.ActionId);
 
-    /// <summary>Plays the same emote again.</summary>
+    /// <summary>Restarts the current emote.</summary>
     public void ResetAnimation()
     {
         _animator.Play(EmotionController.Start);
         _animator.Advance(0);
     }
 
-    /// <summary>Never true of the two falls, whose last pose stays.</summary>
+    /// <summary>Returns whether the emote is over. The two falls never end, because their last pose stays.</summary>
     public bool IsFinished() => _animator.GetState() == EmotionController.End && _animator.GetProgress() > 0;
 
     private static void ShowArmor(SkinnedMeshRenderer renderer, string[] nodes, MobPlayer player)
@@ -102,7 +103,7 @@ public sealed class EmotionModel : VEComponent
         renderer.IsVisible = true;
     }
 
-    /// <param name="node">Where the player's figure wears it.</param>
+    /// <param name="node">The node at which the player's figure wears the helmet.</param>
     private void ShowCraftedHelmet(ItemArmor helmet, Transform node)
     {
         _craftedHelmet.LocalPosition = node.LocalPosition * EmotionArmature.TexelSize;
@@ -111,7 +112,7 @@ public sealed class EmotionModel : VEComponent
         helmet.CreateRenderer(_craftedHelmet);
     }
 
-    /// <summary>Head and arms hang on the body, whose scale they must undo.</summary>
+    /// <summary>Sets the scales of all parts. Head and arms are children of the body, so they are divided by its scale.</summary>
     private void SetScales(Vector3 head, Vector3 body, Vector3 arms, Vector3 legs)
     {
         Bone("body").LocalScale = body;

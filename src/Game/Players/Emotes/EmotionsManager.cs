@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>A gesture or a dance.</summary>
-/// <param name="id">What names it in saved games and to other players.</param>
-/// <param name="price">In coins.</param>
+/// <summary>An emote: a gesture or a dance.</summary>
+/// <param name="id">The id in saved games and in messages to other players.</param>
+/// <param name="price">The price in coins.</param>
 public sealed record Emotion(int id, int price)
 {
     public string DisplayName => VELocalization.Get($"emotion_{id}");
@@ -12,7 +12,7 @@ public sealed record Emotion(int id, int price)
     public bool IsAvailable => IsDance || price < 1 || VEPlayerData.Items.IsEmotionPurchased(id);
 }
 
-/// <summary>The catalogue of emotes, and what the figures that play them share.</summary>
+/// <summary>The catalogue of emotes, and the resources of the figures that play them.</summary>
 public static class EmotionsManager
 {
     private const int Dances = 42;
@@ -20,7 +20,7 @@ public static class EmotionsManager
     private static readonly int[] _gestureOrder =
         [1, 3, 5, 7, 2, 4, 6, 8, 15, 16, 9, 10, 11, 12, 13, 14, .. Enumerable.Range(17, 22)];
 
-    /// <summary>All others are free.</summary>
+    /// <summary>The prices of emotes. Those that are missing here are free.</summary>
     private static readonly (int Price, int[] Ids)[] _prices =
     [
         (100, [10, 11, 12, 18, 19, 20, 21, 22, 24]),
@@ -32,7 +32,7 @@ public static class EmotionsManager
 
     public static Vector3 EmotionModelScale { get; } = new(0.846f);
 
-    /// <summary>In the order in which they are listed.</summary>
+    /// <summary>All emotes in the order of their list in the game.</summary>
     public static IReadOnlyList<Emotion> Emotions { get; private set; } = [];
 
     public static void InitEmotionsManager()
@@ -41,7 +41,7 @@ public static class EmotionsManager
         Emotions = [.. ids.Select(id => new Emotion(id, PriceOf(id)))];
     }
 
-    /// <summary>A new figure that plays emotes. Its owner keeps it, and switches it off between them.</summary>
+    /// <summary>Creates a figure that plays emotes. Its owner reuses it, and deactivates it between emotes.</summary>
     public static EmotionModel CreateInstance(Transform container)
     {
         var model = container.CreateChild<EmotionModel>("model_player");

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A pooled model that an animator moves: a human or a pet.</summary>
+/// <summary>The base of pooled models with an animator: humans and pets.</summary>
 public abstract class AnimatedFigure : VEComponent
 {
     private readonly Material _material = new(Shaders.Lit);
@@ -8,13 +8,13 @@ public abstract class AnimatedFigure : VEComponent
 
     public Animator Animator { get; private set; } = null!;
 
-    /// <summary>What the joints stand in.</summary>
+    /// <summary>The root node of the joints.</summary>
     public Transform Model => Animator.Transform;
 
     public override void CleanVEComponent()
     {
         base.CleanVEComponent();
-        // Its last owner may have made it see-through.
+        // The previous owner may have made the model transparent.
         foreach (var renderer in _renderers)
             renderer.Material = _material;
         _material.Color = Rendering.Ambient;
@@ -23,7 +23,7 @@ public abstract class AnimatedFigure : VEComponent
         Animator.Rewind();
     }
 
-    /// <summary>Builds the model, whose animator the caller binds.</summary>
+    /// <summary>Creates the model. The caller then binds its animator.</summary>
     protected void Instantiate(FigureTemplate template, float modelScale)
     {
         InitVEComponent();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The joints, meshes and texture of a human or an animated pet, which all its models share.</summary>
+/// <summary>The joints, meshes and texture that all models of a human or an animated pet share.</summary>
 public sealed class FigureTemplate
 {
     private readonly FigurePart[] _parts;
@@ -15,13 +15,13 @@ public sealed class FigureTemplate
 
     public Texture Texture { get; }
 
-    /// <summary>Null if the game lacks its files.</summary>
+    /// <summary>Loads a template, or returns null if its files are missing.</summary>
     public static FigureTemplate? Load(string path) =>
         Resources.Bytes(path + FigureModel.Ending) is { } bytes && Resources.Texture(path) is { } texture
             ? new FigureTemplate(FigureModel.Decode(bytes), texture)
             : null;
 
-    /// <summary>Builds the joints below a node, and answers the renderers on them.</summary>
+    /// <summary>Creates the joints below a node, and returns their renderers.</summary>
     public List<MeshRenderer> Instantiate(Transform root)
     {
         var joints = new List<Transform>();

@@ -2,12 +2,15 @@ using static Quorvanel.HumanParameters;
 
 namespace Quorvanel;
 
-/// <summary>The controller of all humans. Its layers: the whole body, flinches, actions of the upper body, the look.</summary>
+/// <summary>
+/// The animation controller of all humans. Its layers are the whole body, flinches, actions of the upper body, and the direction
+/// of the head.
+/// </summary>
 internal static class HumanAnimations
 {
     public const int ActionLayer = 2;
 
-    /// <summary>In the name of every clip that must end before the next attack.</summary>
+    /// <summary>A part of the names of all clips that must end before the next attack.</summary>
     public const string AttackMark = "-Attack";
 
     public const float HeadDegrees = 45;
@@ -57,7 +60,10 @@ internal static class HumanAnimations
         return animator.GetInteger(IdleAnimation) switch { 1 => "Idle 1", 2 => "Idle 2", _ => "Stand" };
     }
 
-    /// <summary>The body is already turned an eighth towards where it goes, so the steps are that much less sideways.</summary>
+    /// <summary>
+    /// Blends the steps for all directions. The body already turns up to 45 degrees to its path, so the steps go less to the
+    /// side.
+    /// </summary>
     private static AnimationBlend Gaits()
     {
         const float Diagonal = Walking * 0.707f;
@@ -86,17 +92,17 @@ internal static class HumanAnimations
 
     private static AnimationLayer Look()
     {
-        const float Farthest = 1.5f;
-        var look = new AnimationBlend(HeadVert, (-Farthest, Row(-Farthest)), (0, Row(0)), (Farthest, Row(Farthest)));
+        const float MaxTurn = 1.5f;
+        var look = new AnimationBlend(HeadVert, (-MaxTurn, Row(-MaxTurn)), (0, Row(0)), (MaxTurn, Row(MaxTurn)));
         return new AnimationLayer(
             [new("Look", look), new(None)],
             new AnimationTransition("Look", None) { When = animator => !IsAlive(animator) })
         { IsAdditive = true };
 
         static AnimationBlend Row(float up) =>
-            new(HeadHorz, (-Farthest, Turned(up, -Farthest)), (0, Turned(up, 0)), (Farthest, Turned(up, Farthest)));
+            new(HeadHorz, (-MaxTurn, Turned(up, -MaxTurn)), (0, Turned(up, 0)), (MaxTurn, Turned(up, MaxTurn)));
 
-        // The chest takes a share, so that the chin stays out of it.
+        // The chest takes over a share of the rotation, so that the chin does not sink into it.
         static AnimationClip Turned(float up, float right) => new("Look", 0,
         [
             new(nameof(HumanJoint.Chest), _ => NodePose.Turned(-0.2f * HeadDegrees * up, 0.2f * HeadDegrees * right, 0)),
@@ -104,7 +110,7 @@ internal static class HumanAnimations
         ]);
     }
 
-    /// <summary>A layer that is empty until a trigger plays one of its clips.</summary>
+    /// <summary>Creates a layer that is empty until a trigger plays one of its clips.</summary>
     private static AnimationLayer LayerOf(
         (AnimationClip Clip, AnimationTransition Start)[] oneShots, string? speed = null) => new(
         [new(None), .. oneShots.Select(shot => new AnimationState(shot.Clip) { SpeedParameter = speed })],

@@ -3,17 +3,17 @@ using static Quorvanel.HumanParameters;
 namespace Quorvanel;
 
 /// <summary>
-/// A human as the avatar of a player or in a preview. It turns speed and look into the parameters of its animator, and
-/// carries an item, a tail and a mount. It never moves itself: its owner places it and calls one of the updates each frame.
+/// An animated human, as a player's avatar or in a preview. It converts speed and view to the parameters of its animator, and can
+/// have an item, a tail and a mount. The owner sets its position, and calls one of the update methods each frame.
 /// </summary>
 public sealed class HumanAnimatorController : AnimatedFigure
 {
     private const float ModelScale = 0.6f;
 
-    /// <summary>Degrees by which the body may face away from the look.</summary>
+    /// <summary>The maximum angle in degrees between the body and the direction of the view.</summary>
     private const float MaxTwist = 45;
 
-    /// <summary>The share of the way that the body would turn in a second, at its first speed.</summary>
+    /// <summary>The rate in 1/s at which the body turns to its target direction.</summary>
     private const float TurnRate = 8;
 
     private readonly TailEmitter _tail = new();
@@ -24,7 +24,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
 
     public ItemTail? equipedTail { get => _tail.Tail; set => _tail.Tail = value; }
 
-    /// <summary>The kind of creature that it rides, if it does.</summary>
+    /// <summary>The kind of creature that the human rides, or null.</summary>
     public ItemMob? Mount => _mobRiding?.meta;
 
     public bool IsRiding => _mobRiding != null;
@@ -45,7 +45,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
         base.CleanVEComponent();
     }
 
-    /// <summary>False while an attack plays.</summary>
+    /// <summary>Returns whether an attack can start, which is not the case during another one.</summary>
     public bool CanPlayAnimation() =>
         Animator.GetClip(HumanAnimations.ActionLayer)?.Name.Contains(HumanAnimations.AttackMark) != true;
 
@@ -56,7 +56,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
     public void PlayBuildAnimation() => Act(BuildTrigger);
     public void PlayBeHittedAnimation() => Animator.SetTrigger(HittedTriggers[GameRandom.Shared.Next(HittedTriggers.Length)]);
 
-    /// <summary>Draws out the wind-up of the attack that was just begun, so that it hits after so many seconds.</summary>
+    /// <summary>Slows down the wind-up of the current attack, so that it hits after the given number of seconds.</summary>
     public void HitAfter(float seconds, bool isShot)
     {
         var (windUp, swing) = isShot ? (HumanMoves.ShotWindUp, 0) : (HumanMoves.StrikeWindUp, HumanMoves.StrikeSwing);
@@ -64,7 +64,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
         _windUpEnd = Time.Game + seconds - swing;
     }
 
-    /// <summary>It stays down until it is cleaned.</summary>
+    /// <summary>Plays a random death, after which the human lies on the ground until it is cleaned.</summary>
     public void PlayDeadAnimation() => Animator.SetTrigger(DeadTriggers[GameRandom.Shared.Next(DeadTriggers.Length)]);
 
     public void SetEquipedItem(VEItem? item)
@@ -73,7 +73,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
         _putItemAway = item?.ShowInHandModern(_leftHandTransform, _rightHandTransform);
     }
 
-    /// <summary>Seats it on a creature of a kind. No kind, or an unknown one, leaves it standing.</summary>
+    /// <summary>Seats the human on a creature. If its kind is null or unknown, the human stands.</summary>
     public void SetEquipedRiding(string? id, string? skin)
     {
         if (_mobRiding?.meta.mobName != id)
@@ -89,17 +89,17 @@ public sealed class HumanAnimatorController : AnimatedFigure
             _mobRiding.scale = _mobRiding.meta.asRidingScale;
     }
 
-    /// <summary>As in a cart.</summary>
+    /// <summary>Shows the human in the pose for sitting in a cart.</summary>
     public void SetIsSitting() => Animator.SetFloat(Idle, 1);
 
     public void SetIsSwimming(bool isSwimming) => Animator.SetBool(IsSwimming, isSwimming);
 
-    /// <param name="velocity">As a share of the running speed.</param>
+    /// <param name="velocity">The velocity as a share of the running speed.</param>
     public void SetSwimmingProperties(float velocity) => Animator.SetFloat(SwimmingVelocity, velocity);
 
     public void SetIsLaddering(bool isLaddering) => Animator.SetBool(IsLaddering, isLaddering);
 
-    /// <summary>Faces the ladder, and climbs up, down or not at all.</summary>
+    /// <summary>Turns the human to the ladder, and plays climbing up, down or resting.</summary>
     public void SetLadderingProperties(BlockDirection ladderDir, float velocityY)
     {
         Animator.SetInteger(LadderMovingDir, velocityY switch { > 0 => 1, < 0 => -1, _ => 0 });
@@ -112,9 +112,9 @@ public sealed class HumanAnimatorController : AnimatedFigure
         };
     }
 
-    /// <param name="velocity">In blocks a second.</param>
-    /// <param name="moveDir">The velocity as a vector; zero while it stands.</param>
-    /// <param name="headDirection">Downward and around, in degrees.</param>
+    /// <param name="velocity">The speed in blocks a second.</param>
+    /// <param name="moveDir">The velocity as a vector, which is zero while the human stands.</param>
+    /// <param name="headDirection">The direction of the view in degrees: downward, and around.</param>
     public void UpdateHumanPoser(float velocity, Vector3 moveDir, Vector2 headDirection)
     {
         if (Time.Game >= _windUpEnd)
@@ -136,7 +136,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
         CreateHeadTail(VECamera.cameraTransform);
     }
 
-    /// <param name="needMovement">Whether its mount walks.</param>
+    /// <param name="needMovement">Whether the mount walks on the spot.</param>
     public void UpdateHumanInPreview(bool needMovement)
     {
         _mobRiding?.UpdateMobInPreview(needMovement);
@@ -147,7 +147,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
         CreateHeadTail(PanelsManager.PreviewCamera);
     }
 
-    /// <param name="faceTo">The camera that sees it.</param>
+    /// <param name="faceTo">The camera to which the tail turns.</param>
     public void CreateHeadTail(Transform? faceTo) => _tail.Update(Model, faceTo, TailEmitter.HeadHeight);
 
     private static Vector3 TurnedBy(Vector3 direction, float degrees) =>
@@ -163,7 +163,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
         motor.UpdateMotorAnimation();
     }
 
-    /// <summary>Items expect a hand whose x runs along the arm, towards the fingers.</summary>
+    /// <summary>Finds a hand, and turns it so that its x axis points along the arm to the fingers, as items expect it.</summary>
     private Transform FindHand(string name)
     {
         var hand = Model.FindBelow(name) ?? throw new InvalidDataException($"A human lacks the joint '{name}'.");
@@ -189,7 +189,9 @@ public sealed class HumanAnimatorController : AnimatedFigure
         _mobRiding = null;
     }
 
-    /// <summary>Towards where it goes, or not at all while it stands; either way the look drags it along.</summary>
+    /// <summary>
+    /// Turns the body to the direction of movement, but never further than <see cref="MaxTwist"/> away from the view.
+    /// </summary>
     private void TurnBody(Vector3 moveDir, Vector3 look)
     {
         var wanted = moveDir == Vector3.Zero ? forward : moveDir;
@@ -200,7 +202,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
     /// <param name="pace">The velocity as a share of the running speed.</param>
     private void SetGait(Vector3 pace, Vector3 look)
     {
-        // Sideways is not forward, also when rounding makes it a hair less than a right angle.
+        // The limit is slightly below 90 degrees, because rounding must not turn a sideways step into a forward one.
         var goesForward = MathF.Abs(AngleBetween(pace, look)) < 89.99f;
         Animator.SetBool(IsMoving, pace != Vector3.Zero);
         Animator.SetFloat(VelocityX, goesForward ? 0 : Vector3.Dot(pace, TurnedBy(look, 90)));

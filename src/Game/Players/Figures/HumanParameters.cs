@@ -1,21 +1,21 @@
 namespace Quorvanel;
 
-/// <summary>What steers the animator of a human.</summary>
+/// <summary>The parameters of the animator of humans.</summary>
 internal static class HumanParameters
 {
-    /// <summary>1 while it is seated.</summary>
+    /// <summary>The parameter that is 1 while the human sits.</summary>
     public const string Idle = "Idle";
 
-    /// <summary>Whether its seat is a mount.</summary>
+    /// <summary>Whether the human sits on a mount.</summary>
     public const string IsAstride = "IsAstride";
 
-    /// <summary>The pastime of a preview, from 1 on; 0 for none.</summary>
+    /// <summary>The number of the idle animation in a preview, from 1; 0 for none.</summary>
     public const string IdleAnimation = "IdleAnimation";
 
-    /// <summary>Up and to the right, in steps of <see cref="HumanAnimations.HeadDegrees"/>.</summary>
+    /// <summary>The direction of the head up and to the right, in steps of <see cref="HumanAnimations.HeadDegrees"/>.</summary>
     public const string HeadVert = "HeadVert", HeadHorz = "HeadHorz";
 
-    /// <summary>Velocities are shares of the running speed, along the look and across it.</summary>
+    /// <summary>The velocities in the direction of the view and across it, as shares of the running speed.</summary>
     public const string IsMoving = "IsMoving", VelocityZ = "VelocityZ", VelocityX = "VelocityX";
 
     public const string IsSwimming = "IsSwimming", SwimmingVelocity = "SwimmingVelocity";
@@ -25,7 +25,7 @@ internal static class HumanParameters
     public const string AttackBowId = "AttackBowId", AttackTriggerBow = "AttackTriggerBow";
     public const string AttackTriggerThrow = "AttackTriggerThrow", BuildTrigger = "BuildTrigger";
 
-    /// <summary>How fast an attack or a build plays; 1 unless its wind-up is drawn out.</summary>
+    /// <summary>The playback speed of attacks and building. It is 1 unless the wind-up is slowed down.</summary>
     public const string AttackSpeed = "AttackSpeed";
 
     public static readonly string[] HittedTriggers = ["HittedTrigger1", "HittedTrigger2"];

@@ -3,13 +3,13 @@ using static Quorvanel.Catalog.PetJoints;
 
 namespace Quorvanel;
 
-/// <summary>How the animated pets move: those on four legs, and the birds.</summary>
+/// <summary>The animations of pets, for those with four legs and for birds.</summary>
 internal static class PetAnimations
 {
     public const string Speed = "Speed_f", Eats = "Eat_b";
     public const float WalkSpeed = 0.5f, RunSpeed = 1;
 
-    /// <summary>In the model: a tall pet bows lower to reach its food.</summary>
+    /// <summary>The height of the neck in the model. A tall pet bows lower to reach its food.</summary>
     public const string NeckHeight = "NeckHeight";
 
     private static readonly Moves _beasts = new(
@@ -58,7 +58,7 @@ internal static class PetAnimations
         ]),
         Eat: new AnimationBlend(NeckHeight, (0.35f, Peck(bow: 17)), (0.55f, Peck(bow: 32))));
 
-    /// <param name="bow">How far the body is tipped forward, in degrees.</param>
+    /// <param name="bow">The angle by which the body is tilted forward, in degrees.</param>
     private static AnimationClip Graze(float bow) => Cycle("Graze", 1,
         (Body, _ => Sway(pitch: bow)),
         (Head, angle => Sway(pitch: 5 * bow + 4 * Sin(3 * angle), yaw: 7 * Sin(angle))),
@@ -71,12 +71,12 @@ internal static class PetAnimations
         (Head, angle => Sway(pitch: bow + 16 * Sin(angle))),
         (Tail, angle => Sway(pitch: 8 * Sin(angle))));
 
-    /// <summary>The animations of a pet, which calls whenever it comes to a halt.</summary>
-    /// <param name="voice">The name of its sound.</param>
+    /// <summary>Creates the animations of a pet, which makes a sound whenever it stops.</summary>
+    /// <param name="voice">The name of the sound.</param>
     public static AnimationController Create(bool isBird, string voice)
     {
         var moves = isBird ? _birds : _beasts;
-        // The steps are at full length early, or a pet that sets off would slide.
+        // The steps reach their full length at a low speed, so that a pet does not slide when it starts to walk.
         var gaits = new AnimationBlend(
             Speed, (0, moves.Idle), (WalkSpeed / 2, moves.Walk), (WalkSpeed, moves.Walk), (RunSpeed, moves.Run));
         return new AnimationController([Speed, Eats, NeckHeight], new AnimationLayer(
@@ -95,7 +95,7 @@ internal static class PetAnimations
 
     private static bool IsMoving(Animator animator) => animator.GetFloat(Speed) > 0;
 
-    /// <summary>A loop whose joints are formulas of an angle that goes round once, in radians.</summary>
+    /// <summary>Creates a loop whose joints are functions of an angle, which goes from 0 to 2π.</summary>
     private static AnimationClip Cycle(
         string name, float seconds, params (string Joint, Func<float, NodePose> PoseAt)[] joints) =>
         new(name, seconds, Array.ConvertAll(joints, joint => new AnimationTrack(joint.Joint, phase => joint.PoseAt(phase * Tau))))
@@ -103,14 +103,14 @@ internal static class PetAnimations
             Loops = true,
         };
 
-    /// <param name="lift">In the sixteenths that pets are drawn in.</param>
+    /// <param name="lift">The height in sixteenths of a block, the unit of the pets' models.</param>
     private static NodePose Sway(float pitch = 0, float yaw = 0, float roll = 0, float lift = 0) =>
         new(Vector3.UnitY * lift * Unit, new Vector3(pitch, yaw, roll));
 
-    /// <summary>How far a running pet is off the ground.</summary>
+    /// <summary>Returns the height of a running pet above the ground.</summary>
     private static float Bound(float angle) => 0.8f - 0.8f * Sin(angle);
 
-    /// <summary>It is lifted on its way forward.</summary>
+    /// <summary>Returns the animation of a leg, which is lifted while it moves forward.</summary>
     private static (string, Func<float, NodePose>) Leg(
         string joint, float degrees, float lead, Func<float, float>? bound = null) =>
         (joint, angle => Sway(degrees * Sin(angle + lead), lift: bound?.Invoke(angle) ?? Max(0, -0.6f * Cos(angle + lead))));

@@ -2,11 +2,11 @@ using static Quorvanel.PetAnimations;
 
 namespace Quorvanel;
 
-/// <summary>An animated pet. Its owner places it, and calls one of its three steps each frame.</summary>
+/// <summary>An animated pet. Its owner sets its position, and calls one of its three update methods each frame.</summary>
 public sealed class PetAnimatorController : AnimatedFigure
 {
-    private const float SecondsAMeal = 2;
-    private const int FramesAGait = 100;
+    private const float MealSeconds = 2;
+    private const int FramesPerGait = 100;
 
     private static readonly float[] _previewSpeeds = [0, WalkSpeed, RunSpeed];
 
@@ -19,13 +19,13 @@ public sealed class PetAnimatorController : AnimatedFigure
         _neckHeight = Model.ToLocal(Model.FindBelow(PetJoints.Head)!.Position).Y;
     }
 
-    /// <summary>Comes to a halt, then looks about and eats by turns.</summary>
-    /// <param name="restTime">Seconds since it began to rest.</param>
+    /// <summary>Stops walking, and then alternates between looking around and eating.</summary>
+    /// <param name="restTime">The seconds since the pet began to rest.</param>
     public void PlayIdleAnimation(float restTime)
     {
         ChangeSpeed(0, perSecond: 2);
         Animator.SetFloat(NeckHeight, _neckHeight);
-        Animator.SetBool(Eats, (int)(restTime / SecondsAMeal) % 2 == 1);
+        Animator.SetBool(Eats, (int)(restTime / MealSeconds) % 2 == 1);
     }
 
     public void PlayMoveAnimation(bool running)
@@ -34,9 +34,9 @@ public sealed class PetAnimatorController : AnimatedFigure
         Animator.SetBool(Eats, false);
     }
 
-    /// <summary>Stands, walks and runs by turns.</summary>
+    /// <summary>Alternates between standing, walking and running.</summary>
     public void UpdatePetInPreview(long frame) =>
-        ChangeSpeed(_previewSpeeds[frame / FramesAGait % _previewSpeeds.Length], perSecond: 1);
+        ChangeSpeed(_previewSpeeds[frame / FramesPerGait % _previewSpeeds.Length], perSecond: 1);
 
     private void ChangeSpeed(float target, float perSecond) =>
         Animator.SetFloat(Speed, VEMath.MoveTowards(Animator.GetFloat(Speed), target, perSecond * Time.Delta));

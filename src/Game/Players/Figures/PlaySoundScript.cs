@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Belongs to a state of an animated pet, and plays a sound each time that state begins.</summary>
+/// <summary>Plays a sound whenever a certain animation state of a pet begins.</summary>
 internal sealed class PlaySoundScript(string soundClip)
 {
-    /// <summary>The player hears it wherever the pet is, also in a preview.</summary>
+    /// <summary>Plays the sound at the same volume everywhere, because the pet may be in a preview.</summary>
     public void OnStateEnter(Animator animator) =>
         VEAudioPlayer.instance?.Play3DSound(soundClip, PlayersManager.localPlayer.rig.mcController.mcTransform.Position);
 }

@@ -3,19 +3,19 @@ using System.Text;
 namespace Quorvanel;
 
 /// <content>
-/// What a gun does to the world. It tells the others of every shot and every hit; the damage is taken off by the machine of
-/// the victim.
+/// The effects of a gun on the world. All members of the room are notified of every shot and every hit; the victim's own game
+/// subtracts the damage.
 /// </content>
 public sealed partial class GunFpvController
 {
     private const float FlashSeconds = 0.05f;
 
-    /// <summary>The distance at which the radius of a cone of pellets is measured.</summary>
+    /// <summary>The distance in blocks at which the radius of a cone of pellets is measured.</summary>
     private const float PelletConeLength = 15;
 
     private const int MaxPellets = 64;
 
-    /// <summary>How far a shot from the hip may throw the gun out of its rest, in degrees.</summary>
+    /// <summary>The maximum angle in degrees by which a shot from the hip turns the gun.</summary>
     private const float JoltDegrees = 30;
 
     private readonly StringBuilder _rays = new();
@@ -24,7 +24,7 @@ public sealed partial class GunFpvController
 
     private ArmControllerScript.shotComponents Effects => _gunScript.Components;
 
-    /// <summary>Where the muzzle is seen; at the eye if that would be behind a wall.</summary>
+    /// <summary>The visible position of the muzzle, or the position of the eye if the muzzle is behind a wall.</summary>
     private Vector3 MuzzlePosition
     {
         get
@@ -94,7 +94,7 @@ public sealed partial class GunFpvController
             Announce(VavoRIdudeAction.ThrowGrenade, position, $"{_meta.id},{grenade.movementDelta.Length()},{Format(ray.Direction)}");
     }
 
-    /// <summary>Flies to where the crosshair points, although it leaves the gun beside it.</summary>
+    /// <summary>Launches a projectile from the muzzle to the point under the crosshair.</summary>
     private void Launch(VavoRIdudeAction action)
     {
         var position = MuzzlePosition;
@@ -152,14 +152,16 @@ public sealed partial class GunFpvController
             $"{Format(cell)},{Format(wall.Normal)},{wall.Block.blockID},{wall.Block.subId}");
     }
 
-    /// <summary>Shows a hit of the local player's and announces it, so that the victim's machine takes the damage off.</summary>
+    /// <summary>
+    /// Shows a hit by the local player, and sends it to the room, where the victim's game subtracts the damage.
+    /// </summary>
     public static void HitPlayer(HitPlayerInformation victim, float damage)
     {
         victim.player.OnHitted(Player, victim.hitPosition, victim.hitNormal);
         Announce(VavoRIdudeAction.HitEnemy, victim.hitPosition, $"{victim.player.identify},{damage},{Format(victim.hitNormal)}");
     }
 
-    /// <returns>Whether there was a round to shoot. If not, the gun only clicks.</returns>
+    /// <returns>Whether the gun had a round. If not, it only clicks.</returns>
     private bool TakeRoundOrClick()
     {
         if (Magazine.Rounds > 0)
@@ -206,7 +208,7 @@ public sealed partial class GunFpvController
         }
     });
 
-    /// <summary>Turns the view by the recoil, and lets the next shots stray further.</summary>
+    /// <summary>Turns the view by the recoil, and increases the spread of the next shots.</summary>
     private void KickView()
     {
         Player.rig.Kick(_meta.KickbackSettings);

@@ -1,22 +1,22 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The local player's gun in first person. It turns what the player presses into shots, swings, throws and reloads; how long
-/// each takes is up to the animations of its model. Its shots are in the other file.
+/// The local player's gun in first person. It converts the player's input to shots, swings, throws and reloads, whose durations
+/// are those of the model's animations.
 /// </summary>
 public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdate
 {
     private const float RunParameter = 0.2f;
 
-    /// <summary>Seconds from the start of a swing to the moment in which it hits.</summary>
+    /// <summary>The seconds between the start of a swing and its hit.</summary>
     private const float SwingDelay = 0.14f;
 
-    /// <summary>The speed from which the spread of a moving player grows, and how fast it changes a second.</summary>
+    /// <summary>The speed above which movement increases the spread, and the change of that spread in a second.</summary>
     private const float SteadySpeed = 3, MovementSpreadRate = 200;
 
     private const float RecoilReturnRate = 3;
 
-    /// <summary>Frame times are rounded, and must not cost a gun a frame between two shots.</summary>
+    /// <summary>The tolerance for rounded frame times, which would otherwise delay a shot by a frame.</summary>
     private const double FireRateTolerance = 0.001;
 
     private static readonly string[] _supplySounds = ["PrepareGun2", "PrepareGun3"];
@@ -28,7 +28,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     private Animator _animator = null!;
     private GunSight? _sight;
 
-    /// <summary>The spread that shots cause, and the one that steps cause, in units of the crosshair.</summary>
+    /// <summary>The spread that is caused by shots, and the one that is caused by movement, in units of the crosshair.</summary>
     private float _spreadCalced, _spreadFromMovement;
 
     private bool _isReloading, _isGrenadeReloading;
@@ -36,13 +36,13 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     public GunMagazine Magazine { get; private set; } = null!;
 
-    /// <summary>What kind of gun it is, with its timings, effects and sounds.</summary>
+    /// <summary>The description of the gun with its kind, its timings, effects and sounds.</summary>
     public ArmControllerScript Description => _gunScript;
 
-    /// <summary>Whether the player must finish with this gun before taking another, or aiming.</summary>
+    /// <summary>Whether the player can neither change the gun nor aim, because it is being reloaded.</summary>
     public bool isReloading => _isReloading || _isGrenadeReloading;
 
-    /// <summary>How many rounds the player has for it in all.</summary>
+    /// <summary>The total number of rounds that the player has for this gun.</summary>
     public int AmmosAvailable => IsMelee ? GunMagazine.Endless : Magazine.AllRounds;
 
     public bool IsFullAmmos => IsMelee || Magazine.IsFullySupplied;
@@ -59,7 +59,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private string State => _animator.GetState();
 
-    /// <param name="assets">The pools of the room, from which its shots take what flies.</param>
+    /// <param name="assets">The room's pools of projectiles and effects.</param>
     public void InitGunFpvController(ItemGun itemGun, VavoRIdudeAssetsManager assets)
     {
         InitVEComponent();
@@ -71,7 +71,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
             _sight = new GunSight(aim, _gunScript);
     }
 
-    /// <summary>Readies the model, as the gun is taken in hand.</summary>
+    /// <summary>Resets the model when the player takes the gun.</summary>
     public void PrepareGun()
     {
         _delayedActions.Clear();
@@ -90,7 +90,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         ShowLoadedProjectile(bullets_left > 0);
     }
 
-    /// <summary>Fills up the spare magazines.</summary>
+    /// <summary>Refills the spare magazines.</summary>
     public void SupplementaryAmmunition()
     {
         Magazine.Resupply();
@@ -116,17 +116,17 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         Transform.EaseTo(Quaternion.Identity, RecoilReturnRate);
     }
 
-    /// <summary>Lets the spread of the last shots fall away.</summary>
+    /// <summary>Reduces the spread of previous shots.</summary>
     public void AfterUpdate()
     {
         var accuracy = _meta.AccuracySettings;
-        var (least, most) = Player.isAiming ? (0.1f, accuracy.aimMaxSpread) : (accuracy.baseSpread, accuracy.hipMaxSpread);
-        _spreadCalced = Math.Clamp(_spreadCalced, least, MathF.Max(least, most));
-        if (_spreadCalced > least)
+        var (min, max) = Player.isAiming ? (0.1f, accuracy.aimMaxSpread) : (accuracy.baseSpread, accuracy.hipMaxSpread);
+        _spreadCalced = Math.Clamp(_spreadCalced, min, MathF.Max(min, max));
+        if (_spreadCalced > min)
             _spreadCalced -= accuracy.spreadDecrease * Time.Delta;
     }
 
-    /// <summary>Takes it out of the player's hand. A magazine that was not yet in the gun is kept.</summary>
+    /// <summary>Removes the gun from the player's hand. If it was being reloaded, the new magazine is returned.</summary>
     public void PutAway()
     {
         if (_isReloading)
@@ -136,14 +136,14 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         _assets.Keep(this);
     }
 
-    /// <summary>A reload ends, and fills the magazine, when its animation does.</summary>
+    /// <summary>Fills the magazine when the animation of reloading ends.</summary>
     private void UpdateReload()
     {
         if (Shooting.grenade && State == GunMotion.Idle)
             _isGrenadeReloading = false;
-        // Rounds that are inserted one by one take several states, and the gun is idle after the last.
-        var isAtIt = _gunScript.ReloadSettings.usesInsert ? State != GunMotion.Idle : State == GunMotion.Reload;
-        if (!_isReloading || isAtIt)
+        // Inserting single rounds takes several animation states, after which the gun is idle.
+        var isAnimating = _gunScript.ReloadSettings.usesInsert ? State != GunMotion.Idle : State == GunMotion.Reload;
+        if (!_isReloading || isAnimating)
             return;
         _isReloading = false;
         Magazine.Fill();
@@ -225,7 +225,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
             Shoot();
     }
 
-    /// <summary>The flame is only seen and heard: it hurts nobody.</summary>
+    /// <summary>Updates the flame of a flamethrower, which is only an effect and causes no damage.</summary>
     private void UpdateFlame(bool isWanted)
     {
         var burns = isWanted && Magazine.Rounds > 0;
@@ -245,7 +245,9 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
             source?.Stop();
     }
 
-    /// <summary>Asked for once more while the next one is on its way, it would cost a grenade and bring none.</summary>
+    /// <summary>
+    /// Puts the next grenade into the hand. If there already is one, this does nothing, or a grenade would be lost.
+    /// </summary>
     private void TakeNextGrenade()
     {
         if (Magazine.Rounds > 0 || Magazine.Spares < 1)

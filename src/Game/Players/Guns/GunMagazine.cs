@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The ammunition of one gun: the rounds in its magazine, and its spare magazines.</summary>
+/// <summary>The ammunition of a gun: the rounds in its magazine, and the spare magazines.</summary>
 public sealed class GunMagazine(int size, int fullLoad)
 {
-    /// <summary>The number of rounds of a weapon that needs none.</summary>
+    /// <summary>The number of rounds of a weapon that needs no ammunition.</summary>
     public const int Endless = int.MaxValue;
 
     private IGunSupply? _supply;
@@ -11,17 +11,17 @@ public sealed class GunMagazine(int size, int fullLoad)
 
     public int Rounds { get; private set; }
 
-    /// <summary>Magazines that are not loaded.</summary>
+    /// <summary>The number of spare magazines.</summary>
     public int Spares => _supply?.Magazines ?? _spares;
 
     public bool IsFull => Rounds >= size;
 
-    /// <summary>Whether the player carries as many magazines as the gun comes with.</summary>
+    /// <summary>Whether the player has as many magazines as a new gun.</summary>
     public bool IsFullySupplied => Spares >= fullLoad - 1;
 
     public int AllRounds => Rounds + Spares * size;
 
-    /// <param name="supply">Keeps the ammunition, in a game in which it is found and carried; else null.</param>
+    /// <param name="supply">The store of ammunition in games in which players collect it; otherwise null.</param>
     public void Load(int rounds, int spares, IGunSupply? supply = null)
     {
         _supply = supply;
@@ -54,13 +54,13 @@ public sealed class GunMagazine(int size, int fullLoad)
     }
 }
 
-/// <summary>Where a game in which ammunition is found and carried keeps that of one gun.</summary>
+/// <summary>Stores the ammunition of a gun in games in which players collect it.</summary>
 public interface IGunSupply
 {
     int Magazines { get; }
 
     void ChangeMagazines(int change);
 
-    /// <summary>Remembers what is left in the magazine, for when the gun is dropped or put away.</summary>
+    /// <summary>Stores the number of rounds in the magazine when the gun is dropped or put away.</summary>
     void KeepRounds(int rounds);
 }

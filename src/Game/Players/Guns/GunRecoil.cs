@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>How a shot throws the view.</summary>
+/// <summary>Turns the player's view by the recoil of a shot.</summary>
 internal static class GunRecoil
 {
     public static void Kick(this CameraRig rig, kickbackSettings kick)

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Raises a first-person gun to the eye and lowers it again, with the fields of view that go with that.</summary>
+/// <summary>Raises a first-person gun to the eye and lowers it again, and changes the fields of view.</summary>
 internal sealed class GunSight(AimScript aim, ArmControllerScript gun)
 {
-    /// <summary>Seconds for which a sniper rifle is still seen before its scope is.</summary>
+    /// <summary>The seconds between aiming with a sniper rifle and the appearance of its scope.</summary>
     private const float ScopeDelay = 0.15f;
 
     private const float SwayDegrees = 0.1f;
@@ -13,7 +13,7 @@ internal sealed class GunSight(AimScript aim, ArmControllerScript gun)
         : [];
 
     private double? _aimingStartedTime;
-    /// <summary>Whether a scope is seen in place of the gun.</summary>
+    /// <summary>Whether the gun is hidden, because the scope is visible instead.</summary>
     public bool IsHidden { get; private set; }
 
     /// <summary>The field of view of the camera that draws the hand.</summary>
@@ -41,7 +41,7 @@ internal sealed class GunSight(AimScript aim, ArmControllerScript gun)
         aim.Transform.EaseTo(Rotation.FromEuler(sway), aim.aimSpeed);
     }
 
-    /// <summary>The next step of the world's field of view.</summary>
+    /// <summary>Returns the next step of the zoom for the field of view of the world's camera.</summary>
     public float Zoom(float fov, float usualFov) => Ease(fov, Player.isAiming ? aim.zoomFov : usualFov);
 
     private void Raise()

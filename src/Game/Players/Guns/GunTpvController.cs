@@ -1,12 +1,11 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Sits on the model of a gun that is in the hand of a figure. It shows what another player does with the gun; that hurts
-/// nobody here.
+/// The gun in the hand of another player's figure. It shows that player's shots, which cause no damage in this game.
 /// </summary>
 public sealed class GunTpvController : VEComponent
 {
-    /// <summary>More rays than any shotgun has pellets are not shown.</summary>
+    /// <summary>The maximum number of visible rays, which is more than any shotgun has pellets.</summary>
     private const int MaxRays = 64;
 
     private ItemGun _meta = null!;
@@ -25,13 +24,13 @@ public sealed class GunTpvController : VEComponent
             _projectile = Transform.Find(meta.projectilePath);
     }
 
-    /// <summary>Loads the projectile again that its last holder may have fired.</summary>
+    /// <summary>Shows the loaded projectile again, which a previous owner of the model may have fired.</summary>
     public void PrepareGunForShown() => _projectile?.GameObject.IsActive = true;
 
     public void MeleeAttack(VavoRIdudeAssetsManager assets) =>
         _audioSource.Play(assets.GetGunFpvArmScript(_meta)?.AudioClips.shootSound);
 
-    /// <param name="rays">As in <see cref="VavoRIdudeAction.Fire"/>.</param>
+    /// <param name="rays">The rays in the format of <see cref="VavoRIdudeAction.Fire"/>.</param>
     public void FireBullets(VavoRIdudeAssetsManager assets, RemotePlayer player, string? rays)
     {
         if (assets.GetGunFpvArmScript(_meta) is not { } description)

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The flashes at the muzzles of the guns that others fire. Each category has many shapes, in an order of chance.</summary>
+/// <summary>A pool of muzzle flashes for the guns of other players. Each category has many shapes in random order.</summary>
 internal sealed class MuzzleFlashes
 {
-    private const int CopiesOfEach = 2;
+    private const int CopiesPerShape = 2;
     private const float Size = 0.0525f, MinShare = 0.82f, Seconds = 0.04f;
 
     private readonly Dictionary<MuzzleFlashCategory, List<Transform>> _flashes = [];
@@ -15,13 +15,13 @@ internal sealed class MuzzleFlashes
         foreach (var category in Enum.GetValues<MuzzleFlashCategory>())
         {
             var count = MuzzleFlashShape.CountOf(category);
-            var order = Enumerable.Range(0, count * CopiesOfEach).ToArray();
+            var order = Enumerable.Range(0, count * CopiesPerShape).ToArray();
             GameRandom.Shared.Shuffle(order);
             _flashes[category] = [.. order.Select(number => Create(category, number % count))];
         }
     }
 
-    /// <summary>Shows a free one for a moment.</summary>
+    /// <summary>Shows a free flash for a moment.</summary>
     public void Show(Transform muzzle, MuzzleFlashCategory category)
     {
         if (category == MuzzleFlashCategory.None)

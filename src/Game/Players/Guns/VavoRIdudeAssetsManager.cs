@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The pools of a room in which guns are fired: their first-person models, and all that a shot shows for a moment. What is
-/// switched off is free, and everything goes with its container when the room is left.
+/// The pools of a room with guns: their first-person models, projectiles and effects. Inactive objects are free. All of them are
+/// destroyed with their container when the player leaves the room.
 /// </summary>
 public sealed class VavoRIdudeAssetsManager
 {
     private const int InitialTraces = 128, AddedTraces = 16;
 
-    /// <summary>Ten players who all fire have up to forty casings in the air.</summary>
+    /// <summary>The sizes of the pools. Ten players who all fire cause up to forty flying casings.</summary>
     private const int InitialInstances = 40, AddedInstances = 4;
 
     private readonly Dictionary<string, GunFpvController?> _fpvInstances = [];
@@ -17,7 +17,7 @@ public sealed class VavoRIdudeAssetsManager
     private readonly MuzzleFlashes _muzzles;
     private readonly Transform _container;
 
-    /// <summary>Makes all that the first shots of a round need, so that none of them stalls the game.</summary>
+    /// <summary>Creates everything that the first shots of a round need, so that they don't stall the game.</summary>
     public VavoRIdudeAssetsManager()
     {
         _container = new GameObject("AssetsContainer") { Layer = VEConfiguration.LayerTpvModels }.Transform;
@@ -34,7 +34,9 @@ public sealed class VavoRIdudeAssetsManager
 
     public void CleanUp() => _container.GameObject.Destroy();
 
-    /// <summary>The first-person model of a gun; null for no gun, and for one whose file is missing or damaged.</summary>
+    /// <summary>
+    /// Returns the first-person model of a gun. The result is null without a gun, and if its file is missing or damaged.
+    /// </summary>
     public GunFpvController? GetGunFpvController(ItemGun? gun)
     {
         if (gun == null)
@@ -44,10 +46,10 @@ public sealed class VavoRIdudeAssetsManager
         return controller;
     }
 
-    /// <summary>What describes a gun's shots.</summary>
+    /// <summary>Returns the description of a gun, with its timings and effects.</summary>
     public ArmControllerScript? GetGunFpvArmScript(ItemGun? gun) => GetGunFpvController(gun)?.Description;
 
-    /// <summary>Takes back the model of a gun that nobody holds.</summary>
+    /// <summary>Returns the model of a gun to the pool.</summary>
     internal void Keep(GunFpvController gun) => gun.Transform.AttackToParent(_container);
 
     public BulletTrace GetBulletTrace()
@@ -64,8 +66,8 @@ public sealed class VavoRIdudeAssetsManager
 
     public void SpawnUnusedMuzzleFlash(Transform muzzle, MuzzleFlashCategory category) => _muzzles.Show(muzzle, category);
 
-    /// <summary>Shows a casing, or launches what a gun fires or a player throws.</summary>
-    /// <param name="dir">Of length 1.</param>
+    /// <summary>Shows a casing, or launches a projectile or a grenade.</summary>
+    /// <param name="dir">The direction, with a length of 1.</param>
     public VEComponent? SpawnInstance(ShotTemplate? template, Vector3 pos, Vector3 dir, PlayerBase owner)
     {
         if (template == null || PoolOf(template) is not { } pool)

@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>What of the local player bumps into blocks, and how far above the usual height his eyes are.</summary>
-/// <param name="ClimbsLikeTall">Although it is small, it steps up as high as a person.</param>
+/// <summary>The size of the local player's body for collisions, and the offset of the eyes from their usual height.</summary>
+/// <param name="ClimbsLikeTall">Whether the body can step up as high as a person, although it is small.</param>
 public readonly record struct BodySize(float Height, float Radius, float EyeOffset, bool ClimbsLikeTall = false)
 {
-    /// <summary>A pixel of a skin, in blocks.</summary>
+    /// <summary>The size of a pixel of a skin in blocks.</summary>
     private const float Pixel = 0.0525f;
 
     private const float MinHeight = 0.45f, MinWidth = 0.4f, MinWidthRiding = 0.8f;
@@ -12,7 +12,7 @@ public readonly record struct BodySize(float Height, float Radius, float EyeOffs
     public static readonly BodySize Usual = new(1.65f, 0.32f, EyeOffset: 0);
     public static readonly BodySize Disguise = new(0.98f, 0.32f, EyeOffset: -0.65f, ClimbsLikeTall: true);
 
-    /// <summary>Of a block figure with the scales of its parts, on its mount if it has one.</summary>
+    /// <summary>Returns the size of a block figure with its scales, and with its mount if it has one.</summary>
     public static BodySize Of(NetworkMsgPlayerAppearancePlayer figure)
     {
         var scales = VEPlayerData.Profile.GetScalesAsArray(figure.scale) ?? [Vector3.One, Vector3.One, Vector3.One, Vector3.One];

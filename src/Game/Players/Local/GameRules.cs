@@ -1,23 +1,25 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What a game makes of weapons, hits and building. These are the usual rules; a game with others overrides single ones in a
-/// class of its own folder, and its logic returns that as <see cref="LogicBase.Rules"/>.
+/// The rules for weapons, hits and building. A game with other rules overrides some of them in a class in its own folder, which
+/// its logic returns as <see cref="LogicBase.Rules"/>.
 /// </summary>
 public class GameRules
 {
-    /// <summary>Damage that kills at once, whatever the victim wears.</summary>
+    /// <summary>The damage that always kills, even through armour.</summary>
     protected const float Deadly = 500;
 
     private static readonly GameRules _usual = new();
 
-    /// <summary>The rules of the room's game; outside a room the usual ones.</summary>
+    /// <summary>The rules of the current game, or the usual ones outside a room.</summary>
     public static GameRules Current => NetworkRoom.logic?.Rules ?? _usual;
 
-    /// <summary>The seconds between two strokes of a held attack, in the first person.</summary>
+    /// <summary>The seconds between two attacks while the button is held in first person.</summary>
     public virtual float AttackInterval => 0.2f;
 
-    /// <summary>Whether all bodies are of one size during a round. In a fight nobody may be smaller than the others.</summary>
+    /// <summary>
+    /// Whether the bodies of all players have the same size during a round, so that nobody is harder to hit than the others.
+    /// </summary>
     public virtual bool HasEqualBodies => false;
 
     /// <summary>Whether guns are fired in the game.</summary>
@@ -25,11 +27,11 @@ public class GameRules
 
     protected static bool IsRoundPlayed => NetworkRoom.logic is { status: GameStatus.Playing };
 
-    /// <summary>Whether the local player has an arrow or a snowball of this kind.</summary>
+    /// <summary>Returns whether the local player has ammunition of this kind: arrows or snowballs.</summary>
     public bool HasAmmo(ItemWeapon ammo) => IsEndless(ammo) || CountAmmo(ammo) > 0;
 
-    /// <summary>Uses one up.</summary>
-    /// <returns>Whether there are fewer now.</returns>
+    /// <summary>Uses up one piece of ammunition.</summary>
+    /// <returns>Whether the player's stock has changed.</returns>
     public bool ConsumeAmmo(ItemWeapon ammo)
     {
         if (IsEndless(ammo))
@@ -38,7 +40,7 @@ public class GameRules
         return true;
     }
 
-    /// <summary>The damage of a stroke with an item; null if one can't strike with it.</summary>
+    /// <summary>Returns the damage of a blow with an item, or null if the item can't hurt anybody.</summary>
     public virtual float? GetMeleeDamage(VEItem? held) => held switch
     {
         null or ItemPainting => null,
@@ -46,25 +48,25 @@ public class GameRules
         _ => 0,
     };
 
-    /// <summary>The damage that the victim of a hit is told; null if the victim is told nothing.</summary>
+    /// <summary>Returns the damage that is sent to the victim of a hit, or null if nothing is sent.</summary>
     public virtual float? GetDealtDamage(PlayerBase attacker, float damage) => damage > 0 ? damage : null;
 
-    /// <summary>Whether what others build on a map is built here too.</summary>
+    /// <summary>Returns whether players may build on a map. The changes of other players are then applied to it.</summary>
     public virtual bool LetsBuild(StandOnMapCategory map) => map == StandOnMapCategory.Crafting;
 
-    /// <summary>Whether a player may put a block on a map on which the game lets players build.</summary>
+    /// <summary>Returns whether a player may place a block of a material.</summary>
     public virtual bool LetsPut(string playerId, ItemBlock material) => true;
 
-    /// <summary>Whether a player may break what stands in a cell of such a map.</summary>
+    /// <summary>Returns whether a player may break the block in a cell.</summary>
     public virtual bool LetsBreak(string playerId, Vector3i cell) => true;
 
-    /// <summary>The feed's line when one of the other players has killed another; null if the game keeps that secret.</summary>
+    /// <summary>Returns the message that another player has killed somebody, or null if the game keeps that secret.</summary>
     public virtual string? DescribeKill(PlayerBase killer, PlayerBase victim) =>
         VELocalization.Get("player_killed", killer.nickName, victim.nickName);
 
     protected virtual bool IsEndless(ItemWeapon ammo) => ammo.id is WeaponId.RedSnowball or WeaponId.BlueSnowball;
 
-    /// <summary>How many the player has: usually those that were bought.</summary>
+    /// <summary>Returns how much ammunition of a kind the player has. By default this is what the player has bought.</summary>
     protected virtual int CountAmmo(ItemWeapon ammo) => ammo.Count;
 
     protected virtual void SpendAmmo(ItemWeapon ammo) => ammo.Consume();

@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Where controls write what is pressed, and the local player reads it. A press, a release or a double click is told once,
-/// in its frame or the next. Names that no control has registered are ignored.
+/// Stores the input of the touch controls and their keys for the local player. A press, a release or a double click is reported
+/// once, in the same frame or the next one. Names of unregistered controls are ignored.
 /// </summary>
 public static class InputsManager
 {
     public const string ROTATE_ALIAS_X = "RotateX", ROTATE_ALIAS_Y = "RotateY";
     public const string MOVEMENT_ALIAS_V = "MoveV", MOVEMENT_ALIAS_H = "MoveH";
 
-    /// <summary>Two releases at most so many frames apart are a double click.</summary>
+    /// <summary>The maximum number of frames between the two releases of a double click.</summary>
     private const int DoubleClickFrames = 15;
 
     private static readonly Dictionary<string, float> _axisValues = [];
@@ -27,7 +27,7 @@ public static class InputsManager
 
     public static void RegisterButton(string name) => _buttons[name] = new InputButton();
 
-    /// <summary>Records a press or a release, whatever the button did before.</summary>
+    /// <summary>Records that a button was pressed or released, regardless of its previous state.</summary>
     public static void SetButtonValue(string name, bool pressed)
     {
         if (!_buttons.TryGetValue(name, out var button))
@@ -44,7 +44,7 @@ public static class InputsManager
         button.ReleasedFrame = button.ClickedFrame = Time.Frame;
     }
 
-    /// <summary>Lets go of a held button for the player. That is a release, but never half of a double click.</summary>
+    /// <summary>Releases a held button. This counts as a release, but never as half of a double click.</summary>
     public static void ReleaseButton(string name)
     {
         if (_buttons.GetValueOrDefault(name) is not { IsPressed: true } button)
@@ -64,11 +64,11 @@ public static class InputsManager
 
     public static bool GetButtonDoubleClicked<T>() => Find<T>() is { } button && Take(ref button.DoubleClickedFrame);
 
-    /// <summary>For how many seconds it has been held; -1 if it is not.</summary>
+    /// <summary>Returns the seconds for which a button has been held, or -1 if it is not pressed.</summary>
     public static float GetButtonPressedTime<T>() =>
         Find<T>() is { IsPressed: true } button ? (float)(Time.Real - button.PressedTime) : -1;
 
-    /// <summary>Lets go of everything, without telling of a release.</summary>
+    /// <summary>Releases all buttons, without reporting the releases.</summary>
     public static void CleanInputs()
     {
         foreach (var name in _axisValues.Keys)

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <content>What he aims at: a character of the map, another player or a block.</content>
+/// <content>Finds what the player is aiming at: a character of the map, another player or a block.</content>
 public partial class LocalPlayer
 {
-    /// <summary>How far he reaches when he builds where he taps.</summary>
+    /// <summary>The maximum distance for building by tapping.</summary>
     private const float TapDistance = 15;
 
-    /// <summary>A tap on the world has pressed the attack or the build button, for this one frame.</summary>
+    /// <summary>Whether a tap on the world has pressed the attack or the build button in this frame.</summary>
     public bool ForceBuildOrDestroy;
 
     private Ray _seeRay;
@@ -15,13 +15,13 @@ public partial class LocalPlayer
     private DataBlock _seeBlockData;
     private Vector3i _seeBlockPos, _seeBlockPrevPos;
 
-    /// <summary>The block that he aims at, which may be none, its cell, and the cell in front of the aimed side.</summary>
+    /// <summary>The block in view, which may be empty, with its cell and the cell in front of the visible side.</summary>
     public (DataBlock Block, Vector3i Pos, Vector3i PrevPos) SeenBlock => (_seeBlockData, _seeBlockPos, _seeBlockPrevPos);
 
-    /// <summary>Where the aimed side looks; zero when his eyes are within the block.</summary>
+    /// <summary>The normal of the visible side; zero if the player's eyes are inside the block.</summary>
     private Vector3i SeenNormal => _seeBlockPrevPos - _seeBlockPos;
 
-    /// <summary>Answers how far he reaches along it.</summary>
+    /// <summary>Chooses the ray from the player's eye or finger, and returns the maximum distance of blocks on it.</summary>
     private float ChooseAimRay()
     {
         var buildsByTap = canCraft && !VEPlayerData.Settings.ClassicBuild && Hud.building.active;
@@ -39,7 +39,7 @@ public partial class LocalPlayer
             InputsManager.SetButtonValue(nameof(ButtonAttack), false);
             InputsManager.SetButtonValue(nameof(ButtonBuild), false);
         }
-        // The crosshair of a captured pointer is a tap as well.
+        // With a captured pointer, the crosshair counts as a tap.
         return isTap || buildsByTap && Window.Main.CapturesPointer ? TapDistance : VEConfiguration.meleeDistance;
     }
 
@@ -70,7 +70,7 @@ public partial class LocalPlayer
         _seeNpc = null;
     }
 
-    /// <summary>Of a character and a player the nearer one remains.</summary>
+    /// <summary>Finds the character or the player in view. If there are both, the nearer one counts.</summary>
     private void AimAtSomebody(MapManager manager)
     {
         _seeNpc = manager.GetHitNpcInformation(_seeRay, VEConfiguration.meleeDistance);
@@ -85,7 +85,10 @@ public partial class LocalPlayer
             _seeNpc = null;
     }
 
-    /// <summary>A frozen hider is aimed at exactly where a real block would be, or the cursor would find him.</summary>
+    /// <summary>
+    /// Returns whether the player is aiming at this cell's block. This must also hold for players who stand there as a block,
+    /// because the outline would otherwise reveal them.
+    /// </summary>
     private bool AimsAtCell(MapManager manager, Vector3i cell)
     {
         AimAtBlock(manager, VEConfiguration.meleeDistance);
@@ -97,7 +100,7 @@ public partial class LocalPlayer
     {
         var pickFluid = !_motor.swimmingMotor.IsInWater();
         Cast(pickInvisible: canCraft);
-        // A builder can take unseen lights away, but looks through the unseen walls around his plot.
+        // Builders can remove invisible lights, but look through the invisible walls around their plot.
         if (_seeBlockData.block is InvisibleBlock && !manager.IsValidCraftPosition(_seeBlockPos))
             Cast(pickInvisible: false);
 
@@ -126,7 +129,7 @@ public partial class LocalPlayer
         }
     }
 
-    /// <summary>A disguised player is outlined like the block that he pretends to be.</summary>
+    /// <summary>Draws the outline of a disguised player, which is that of the imitated block.</summary>
     private static void ShowCursorOn(Map map, PlayerBase player)
     {
         if (player is RemotePlayer { appearanceType: Appearance.MovingBlock } moving)

@@ -1,22 +1,22 @@
 namespace Quorvanel;
 
-/// <content>The attack: on players, with what is shot and thrown, and on blocks.</content>
+/// <content>Attacks players, shoots and throws, and breaks blocks.</content>
 public partial class LocalPlayer
 {
-    /// <summary>Paintings and artifacts splinter like these planks.</summary>
+    /// <summary>The material whose splinters are shown for paintings and artifacts.</summary>
     public static readonly DataBlock FrameWood = new(BlockId.Planks) { subId = 3 };
 
-    /// <summary>By <see cref="AudioDestroy"/>.</summary>
+    /// <summary>The sounds of breaking blocks, by <see cref="AudioDestroy"/>.</summary>
     private static readonly string[] _breakSounds = ["break_wood", "break_glass", "break_plant", "break_stone", "break_iron"];
 
     private Breaking? _breaking;
 
-    /// <summary>How he swings his arm with what he holds.</summary>
+    /// <summary>The motion of the arm for an attack with the held item.</summary>
     public ActionAnimationType SwingType => Avatar.SwingOf(equipedItem);
 
     private Vector3 SeenCenter => _seeBlockPos + new Vector3(0.5f);
 
-    /// <summary>Does what the attack button does with what he holds, to what he aims at.</summary>
+    /// <summary>Executes the action of the attack button, which depends on the held item and on the target.</summary>
     public void Attack()
     {
         if (MapsManager.activedMapManager is not { } manager)
@@ -33,10 +33,10 @@ public partial class LocalPlayer
         else if (_seeBlockData.hasValue && canCraft)
             BreakSeenBlock(manager, weapon);
         else if (_seeBlockData.hasValue)
-            KnockOnSeenBlock(manager.map);
+            HitSeenBlock(manager.map);
     }
 
-    /// <summary>Tells the room of a hit, with the damage that the game makes of it.</summary>
+    /// <summary>Sends a hit to the room, with the damage according to the game's rules.</summary>
     public void RegisterAttackPlayerAction(float damage, HitPlayerInformation hitPlayer)
     {
         if (GameRules.Current.GetDealtDamage(this, damage) is not { } dealt)
@@ -50,10 +50,10 @@ public partial class LocalPlayer
         });
     }
 
-    /// <summary>Lets the others see him swing his arm.</summary>
+    /// <summary>Shows the motion of the attacking arm to the other players.</summary>
     public void RegisterAttackAnimation() => AddNetworkMsgAction(new NetworkMsgPlayerActionAnimation { type = SwingType });
 
-    /// <summary>A block that he has begun to break is whole again.</summary>
+    /// <summary>Resets the progress of breaking a block.</summary>
     public void CleanHardnessStatus() => _breaking = null;
 
     private static void TalkTo(MapNpcMeta npc)
@@ -116,7 +116,7 @@ public partial class LocalPlayer
             RaiseDust(manager.map, _seeBlockData);
     }
 
-    /// <summary>Whether this stroke breaks the aimed block. A hard one takes strokes until its time has passed.</summary>
+    /// <summary>Returns whether this blow breaks the block in view. Hard blocks need blows until their time is over.</summary>
     private bool WearDown(ItemWeapon? tool)
     {
         var saving = tool?.damageBlock ?? 0;
@@ -160,10 +160,12 @@ public partial class LocalPlayer
         });
     }
 
-    /// <summary>Who may not build opens doors with the attack, hangs the painting that he holds, or raises dust.</summary>
-    private void KnockOnSeenBlock(Map map)
+    /// <summary>
+    /// Handles an attack on a block by a player who may not build: it uses the block, hangs up the held painting, or raises dust.
+    /// </summary>
+    private void HitSeenBlock(Map map)
     {
-        if (ClickSeenBlock(map) || equipedItem is ItemPainting painting && HangForTheRoom(map, painting))
+        if (ClickSeenBlock(map) || equipedItem is ItemPainting painting && HangPainting(map, painting))
             return;
         if (_seeBlockData.blockID != BlockId.Decoration)
             RaiseDust(map, _seeBlockData);
@@ -171,8 +173,8 @@ public partial class LocalPlayer
             RaiseDust(map, FrameWood);
     }
 
-    /// <summary>The painting is no part of the map: it stays as long as the room does.</summary>
-    private bool HangForTheRoom(Map map, ItemPainting item)
+    /// <summary>Hangs up a painting that stays until the room is closed, and never becomes part of the map.</summary>
+    private bool HangPainting(Map map, ItemPainting item)
     {
         if (VEPlayerData.Paintings < 1 || item.PlacePainting(map, _seeBlockPrevPos, SeenNormal) is not { } painting)
             return false;
@@ -210,7 +212,7 @@ public partial class LocalPlayer
         });
     }
 
-    /// <summary>A hard block that is being broken: since when, and how many seconds it takes.</summary>
+    /// <summary>The hard block that is being broken, with the time of the first blow and the seconds that it takes.</summary>
     private readonly record struct Breaking(Vector3i Pos, double Start, float Seconds)
     {
         public float Progress => VEMath.IsZero(Seconds) ? 1 : (float)(Time.Real - Start) / Seconds;

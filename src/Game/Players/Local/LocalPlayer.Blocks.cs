@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>What the blocks that the player clicks lead to.</content>
+/// <content>The panels and actions of blocks that the player uses.</content>
 public partial class LocalPlayer : IBlockUser
 {
     bool IBlockUser.CanBuild => canCraft;

@@ -1,12 +1,16 @@
 namespace Quorvanel;
 
-/// <content>Using blocks, and placing blocks, artifacts, paintings and banners.</content>
+/// <content>Uses blocks, and places blocks, artifacts, paintings and banners.</content>
 public partial class LocalPlayer
 {
-    /// <summary>Who jumps to within this of the top of a new block is lifted the rest of the way.</summary>
+    /// <summary>
+    /// The height that a jumping player may lack to stand on a new block below. The player is lifted by the difference.
+    /// </summary>
     private const float PillarLift = 0.45f;
 
-    /// <summary>Does what the build button does: uses the aimed block, or puts the chosen material against it.</summary>
+    /// <summary>
+    /// Executes the action of the build button: it uses the block in view, or places the chosen material next to it.
+    /// </summary>
     public void Build()
     {
         if (_seeBlockData.isEmpty || MapsManager.activedMapManager is not { } manager)
@@ -16,7 +20,8 @@ public partial class LocalPlayer
         if (mayClick && ClickSeenBlock(manager.map) || bar?.MaterialSelected is not { } material)
             return;
         var target = material is ItemBlock ? manager.map.GetBuildPosition(_seeBlockPos, _seeBlockPrevPos) : _seeBlockPrevPos;
-        if (!manager.IsValidCraftPosition(target) || manager.map.GetBlock(target).isSolid || manager.meta?.Banners?.Holds(target) == true)
+        var isTaken = manager.map.GetBlock(target).isSolid || manager.meta?.Banners?.Holds(target) == true;
+        if (isTaken || !manager.IsValidCraftPosition(target))
             return;
 
         PlayPutSound(target + new Vector3(0.5f));
@@ -40,8 +45,8 @@ public partial class LocalPlayer
         }
     }
 
-    /// <summary>Where the player may not build, doors and levers can still be used.</summary>
-    /// <returns>Whether the aimed block did something.</returns>
+    /// <summary>Uses a block, such as a door or a lever, where the player may not build.</summary>
+    /// <returns>Whether the block in view had an action.</returns>
     public bool UseSeenBlock()
     {
         var mayUse = !canCraft && canAttack && IsAlive && !_seeBlockData.isEmpty;
@@ -56,7 +61,10 @@ public partial class LocalPlayer
 
     private static void PlayPutSound(Vector3 place) => VEAudioPlayer.instance?.Play3DSound("put_item", place);
 
-    /// <summary>Whether the aimed block did something. One that he stands in is left alone: a door would trap him.</summary>
+    /// <summary>
+    /// Uses the block in view, and returns whether it had an action. Blocks around the player's own body are ignored, because a
+    /// door would trap the player.
+    /// </summary>
     private bool ClickSeenBlock(Map map) => NetworkRoom.logic?.ClickBlock(map, _seeBlockPos) ??
         !IsIntersectedWithBlockPos(_seeBlockPos) && _seeBlockData.block!.controller.OnClick(map, _seeBlockPos, this);
 
@@ -68,12 +76,15 @@ public partial class LocalPlayer
         if (block.isSolid && IsIntersectedWithBlockPos(cell))
         {
             facing = facing.Invert();
-            if ((FindBridgeCell(manager, facing) ?? FindPillarCell(manager)) is not { } other || manager.meta?.Banners?.Holds(other) == true)
+            if ((FindBridgeCell(manager, facing) ?? FindPillarCell(manager)) is not { } other
+                || manager.meta?.Banners?.Holds(other) == true)
+            {
                 return;
+            }
             isPillar = other == _seeBlockPos + Vector3i.up;
             cell = other;
         }
-        // A ladder hangs on the wall that is aimed at, also when he looks along that wall.
+        // A ladder also attaches to the wall in view if the player looks along that wall.
         var isOnWall = cell == _seeBlockPrevPos && SeenNormal is { y: 0 } normal && normal != Vector3i.zero;
         if (!Place(facing) && !(isOnWall && Place(BlockDirectionUtils.ToBlockDirection(SeenNormal))))
             return;
@@ -91,7 +102,7 @@ public partial class LocalPlayer
         }
     }
 
-    /// <summary>Who aims at the block below his feet builds on from it, the way he looks.</summary>
+    /// <summary>Returns the cell for extending a bridge, if the player is looking at the block below the own feet.</summary>
     private Vector3i? FindBridgeCell(MapManager manager, BlockDirection way)
     {
         var cell = _seeBlockPos + way.ToVector3i();
@@ -99,7 +110,9 @@ public partial class LocalPlayer
         return standsOnIt && IsFreeToBuild(manager, cell) && !IsIntersectedWithBlockPos(cell) ? cell : null;
     }
 
-    /// <summary>Who jumps above the block that he aims at builds below his feet, as long as there is room to stand.</summary>
+    /// <summary>
+    /// Returns the cell below a player who is jumping above the block in view, if there is room to stand on a new block there.
+    /// </summary>
     private Vector3i? FindPillarCell(MapManager manager)
     {
         var cell = _seeBlockPos + Vector3i.up;
@@ -144,7 +157,10 @@ public partial class LocalPlayer
         SendDecoration(painting);
     }
 
-    /// <summary>In a room only the master hands out lasting ones. The others' hold until he has answered.</summary>
+    /// <summary>
+    /// Returns an index for a new decoration. In a room only the master assigns permanent ones; the others use a temporary index
+    /// until the master's response.
+    /// </summary>
     private static int GetDecorationIndex(Map map) =>
         !NetworkLobby.IsConnected || NetworkRoom.IsMasterClient ? map.GetDecorationIndex() : map.GetDecorationIndexLocal();
 

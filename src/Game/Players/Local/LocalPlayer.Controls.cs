@@ -1,31 +1,31 @@
 namespace Quorvanel;
 
-/// <content>From buttons and pad to the inputs of the motor.</content>
+/// <content>Converts the input of the controls to movement.</content>
 public partial class LocalPlayer
 {
     private const float JumpHeight = 0.7f, SpringJumpHeight = 5;
     private const float Gravity = 20, ParachuteGravity = 4;
 
-    /// <summary>The speed is measured, and wavers about what was asked for.</summary>
+    /// <summary>The tolerance for comparing the measured speed with the requested one.</summary>
     private const float SpeedTolerance = 0.01f;
 
     public bool canAttack, canJump, canRun, canSneak;
 
-    /// <summary>Pressed in this frame.</summary>
+    /// <summary>Whether the button was pressed in this frame.</summary>
     public bool isInputReload, isInputJump, isInputAttack, isInputBuild;
 
-    /// <summary>Held.</summary>
+    /// <summary>Whether the button is held down.</summary>
     public bool isInputRun, isInputtingAttack;
 
-    /// <summary>Let go in this frame.</summary>
+    /// <summary>Whether the attack button was released in this frame.</summary>
     public bool isReleaseAttack;
 
-    /// <summary>For how many seconds the attack has been held.</summary>
+    /// <summary>The seconds for which the attack button has been held.</summary>
     public float inputtingAttackTime;
 
     private void ReadMotor()
     {
-        // The motor rests while he is carried, and must not go on afterwards with the speed that he came with.
+        // The motor pauses in a cart and on a chair. It must not continue with its previous speed afterwards.
         if (isOnRail || IsSitDown)
             Halt();
         isGrounding = _motor.isGrounded;
@@ -51,7 +51,7 @@ public partial class LocalPlayer
         inputtingAttackTime = isInputtingAttack ? InputsManager.GetButtonPressedTime<ButtonAttack>() : 0;
     }
 
-    /// <summary>How far the pad is pushed, to the right and forward; and whether he runs.</summary>
+    /// <summary>Returns the position of the pad to the right and forward, and updates whether the player is running.</summary>
     private Vector2 ReadAxes()
     {
         var right = InputsManager.GetAxisValue(InputsManager.MOVEMENT_ALIAS_H);
@@ -62,7 +62,7 @@ public partial class LocalPlayer
         return IsKilled ? Vector2.Zero : new Vector2(right, ahead);
     }
 
-    /// <summary>Sets how fast he wants to go, and answers where to.</summary>
+    /// <summary>Sets the speed that the player wants, and returns the direction.</summary>
     private Vector3 ChooseSpeed(Vector2 axes)
     {
         var pace = isSneaking ? VEConfiguration.sneakSpeed : isInputRun ? VEConfiguration.runSpeed : VEConfiguration.moveSpeed;
@@ -70,7 +70,7 @@ public partial class LocalPlayer
         return VEMath.Normalize(Vector3.Transform(new Vector3(axes.X, 0, axes.Y), rotationYaw.Rotation));
     }
 
-    /// <summary>In a cart he goes nowhere by himself. To sneak is to get out.</summary>
+    /// <summary>Handles the input in a cart, which the player leaves by sneaking.</summary>
     private Vector3 RideCart()
     {
         isJumping = isInputJump = false;
@@ -82,7 +82,7 @@ public partial class LocalPlayer
         return Vector3.Zero;
     }
 
-    /// <summary>All motors are told, so that the one that takes over in the next step knows where to go.</summary>
+    /// <summary>Sets the input of all motors, because any of them may take over in the next physics step.</summary>
     private void DriveMotor(Vector3 direction, float ahead)
     {
         _motor.flyingMotor.IsEnabled = WantsToFly();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>Hits, falls, death and revival. When he dies and comes back is up to the game.</content>
+/// <content>Handles hits, falls, death and revival. The game decides when the player dies and returns.</content>
 public partial class LocalPlayer
 {
     public const float FullHealth = 100;
@@ -11,7 +11,7 @@ public partial class LocalPlayer
 
     public float hp;
 
-    /// <summary>The share of an attack that his armour takes, up to a half.</summary>
+    /// <summary>The share of an attack that the player's armour absorbs, up to a half.</summary>
     public float defense;
 
     public bool isDead;
@@ -19,14 +19,14 @@ public partial class LocalPlayer
     private float _unTouchableTime;
     private double _next_time_receive_local_damage;
 
-    /// <summary>Shields him for some seconds.</summary>
+    /// <summary>Protects the player from all damage for some seconds.</summary>
     public void SetUnTouchable(float lastTime)
     {
         isUntouchable = true;
         _unTouchableTime = lastTime;
     }
 
-    /// <summary>Damage that nobody dealt: of lava, a fall or a laser. Armour does not help.</summary>
+    /// <summary>Applies damage without an attacker: from lava, a fall or a laser. Armour does not reduce it.</summary>
     public void ReceiveLocalDamage(float damage)
     {
         if (hp <= 0 || Time.Real < _next_time_receive_local_damage)
@@ -36,8 +36,8 @@ public partial class LocalPlayer
         ShowDamage(null);
     }
 
-    /// <summary>A hit that another player has announced. One that makes no sense, or meets his shield, does nothing.</summary>
-    /// <param name="protection">The share of the damage that he is spared.</param>
+    /// <summary>Applies a hit by another player. Invalid hits, and those on a protected player, are ignored.</summary>
+    /// <param name="protection">The share of the damage that the player does not suffer.</param>
     public void ReceiveAttack(PlayerBase attacker, NetworkMsgPlayerActionAttack attack, float protection)
     {
         if (isUntouchable || !float.IsFinite(attack.damage) || attack.damage < 0)
@@ -68,7 +68,7 @@ public partial class LocalPlayer
             LeaveSeat();
         isDead = true;
         LeaveFirstPerson();
-        // Only now: a model that is made anew stands upright again.
+        // These follow after leaving the first person, because that rebuilds the model, which then stands upright again.
         base.OnDead();
         _tpvController.OnDead();
     }

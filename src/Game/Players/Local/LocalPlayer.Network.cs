@@ -2,12 +2,12 @@ using State = Quorvanel.NetworkMsgPlayerRegularData;
 
 namespace Quorvanel;
 
-/// <content>What the others in the room learn of him.</content>
+/// <content>Sends the player's state and actions to the other members of the room.</content>
 public partial class LocalPlayer
 {
     private const double StatisticsInterval = 10;
 
-    /// <summary>He was put somewhere since his last state record.</summary>
+    /// <summary>Whether the player was teleported since the last state message.</summary>
     public bool isInstantMoving;
 
     private readonly State _regularData = new() { actions = [] };
@@ -15,17 +15,17 @@ public partial class LocalPlayer
     private double _next_time_update_statistics;
     private bool _isAppearanceDue;
 
-    /// <summary>The ids of those who asked to be his friends, and have no answer yet.</summary>
+    /// <summary>The ids of the players whose friend requests are unanswered.</summary>
     public Queue<string> addFriendRequests { get; } = [];
 
-    /// <summary>How the others see him: the appearance that was sent last.</summary>
+    /// <summary>The appearance that was last sent to the other players.</summary>
     public NetworkMsgPlayerAppearanceData? regularDataAppearance { get; private set; }
 
     public static bool IsDifferentAppearance(
         NetworkMsgPlayerAppearanceData? old_appearance, NetworkMsgPlayerAppearanceData? new_appearance) =>
         old_appearance == null || old_appearance != new_appearance;
 
-    /// <summary>Lets the others in the room see what he did. Outside a room nothing is sent.</summary>
+    /// <summary>Sends an action to the other members of the room. Outside a room this does nothing.</summary>
     public void AddNetworkMsgAction(NetworkMsgPlayerAction action)
     {
         if (action is ITimedEdit edit)
@@ -35,7 +35,9 @@ public partial class LocalPlayer
 
     protected virtual void QueueNetworkMsgAction(NetworkMsgPlayerAction action) => _regularData.AddNetworkMsgPlayerAction(action);
 
-    /// <summary>It has been made here, and may be newer than what others are about to tell of the same cells.</summary>
+    /// <summary>
+    /// Records the time of a change to a block, which is then compared with changes of the same cells by other players.
+    /// </summary>
     private void NoteEdit(ITimedEdit edit)
     {
         edit.roomTime = NetworkRoom.ServerTime;
@@ -46,7 +48,7 @@ public partial class LocalPlayer
 
     public void RegisterLogicRelatedAction(NetworkMsgPlayerLogicRelated action) => AddNetworkMsgAction(action);
 
-    /// <summary>Says something, in the colours that he has chosen.</summary>
+    /// <summary>Sends a chat message with the colours from the player's settings.</summary>
     public void AddChatMessage(string chatMessage)
     {
         var chat = NetworkMsgPlayerChat.InChosenColors(chatMessage);
@@ -56,8 +58,8 @@ public partial class LocalPlayer
     }
 
     /// <summary>
-    /// His state, to be sent now; null while he is on no map. It is always the same object, and whoever sends it empties
-    /// its actions.
+    /// Returns the state to send now, or null if the player is on no map. It is always the same object, and the caller clears its
+    /// actions after sending.
     /// </summary>
     public State? GetPlayerUpdatedData()
     {
@@ -80,10 +82,10 @@ public partial class LocalPlayer
         return _regularData;
     }
 
-    /// <summary>Puts his appearance into the next state record, changed or not.</summary>
+    /// <summary>Sends the appearance with the next state message, even if it has not changed.</summary>
     public void ResendAppearance() => _isAppearanceDue = true;
 
-    /// <summary>Tells of the cart that he rides in, if any, for somebody who did not see him get in.</summary>
+    /// <summary>Sends the player's current ride in a cart again, for players who did not see its start.</summary>
     public void ResendRide()
     {
         if (_cart != null)
@@ -104,7 +106,7 @@ public partial class LocalPlayer
         if (!_isAppearanceDue && !IsDifferentAppearance(regularDataAppearance, shown))
             return null;
         _isAppearanceDue = false;
-        // A copy, because games change the parts of an appearance in place.
+        // The appearance is copied, because games change its properties in place.
         regularDataAppearance = shown == null ? null : shown with { };
         return regularDataAppearance;
     }
@@ -150,7 +152,7 @@ public partial class LocalPlayer
             AddNetworkMsgAction(new NetworkMsgPlayerUpdateStatistics { ping = short.CreateSaturating(NetworkRoom.Ping) });
     }
 
-    /// <summary>He is asked about one stranger at a time. A friend who asks again gets his yes at once.</summary>
+    /// <summary>Shows one friend request at a time. Requests of players who are already friends are accepted at once.</summary>
     private void RespondToFriendRequests()
     {
         while (addFriendRequests.Count > 0 && PanelsManager.GetShownPanel<PanelRequestFriend>() == null)

@@ -1,19 +1,19 @@
 namespace Quorvanel;
 
-/// <content>What the game lets the player do, and how the player follows the own profile.</content>
+/// <content>Applies the role that the game gives to the player, and changes of the player's profile.</content>
 public partial class LocalPlayer
 {
     public bool canCraft, canHardness, canFly, isForceFlying;
 
-    /// <summary>What the role's hand was when it was last asked.</summary>
+    /// <summary>The role's usual item when <see cref="PlayerRole.Hand"/> was last called.</summary>
     private VEItem? _usualItem;
 
-    /// <summary>False while another screen stands in place of the HUD.</summary>
+    /// <summary>Whether the HUD is visible, and not another screen.</summary>
     private bool _isOnHud;
 
     public PlayerRole Role { get; private set; } = PlayerRole.Usual;
 
-    /// <summary>Applies all of a role, and undoes what the last one had and this one has not.</summary>
+    /// <summary>Applies all properties of a role, and removes everything that the previous role had.</summary>
     public void TakeRole(PlayerRole role)
     {
         Role = role;
@@ -33,14 +33,17 @@ public partial class LocalPlayer
         FollowProfile();
     }
 
-    /// <summary>Takes what the role usually holds, after something else was used up.</summary>
+    /// <summary>Gives the player the role's usual item, after another one was used up.</summary>
     public void TakeUsualItem()
     {
         _usualItem = Role.Hand();
         RefreshPlayerModelItem(_usualItem);
     }
 
-    /// <summary>On another screen the player may have changed clothes, weapon, materials or settings.</summary>
+    /// <summary>
+    /// Applies the profile after the return from another screen, where the player may have changed clothes, weapon, materials or
+    /// settings.
+    /// </summary>
     private void NoticeReturnToHud()
     {
         if (Hud.active && !_isOnHud)

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <content>How he looks, from where he is seen, and how large his body is.</content>
+/// <content>The player's appearance, angle of view and body size.</content>
 public partial class LocalPlayer
 {
-    /// <summary>The view that he has chosen, to which he comes back after a death.</summary>
+    /// <summary>The view that the player has chosen, which is restored after a death.</summary>
     private AngleOfView _prevAov;
 
     public AngleOfView Aov { get; private set; }
 
-    /// <summary>The field of view of the camera that draws his hand.</summary>
+    /// <summary>The field of view of the camera that draws the hand.</summary>
     public float wcFov
     {
         get => rig.fpvController.wcFov;
@@ -22,12 +22,12 @@ public partial class LocalPlayer
     private static bool HasUsualBody =>
         NetworkRoom.logic is { status: GameStatus.Playing or GameStatus.Summary, Rules.HasEqualBodies: true };
 
-    /// <summary>In first person its lines would hang before his eyes.</summary>
+    /// <summary>In first person the parachute is drawn higher, because its lines would hang in front of the camera.</summary>
     protected override float ParachuteRaise => IsThirdPerson ? 0 : 1.2f;
 
     private bool IsThirdPerson => Aov != AngleOfView.FirstPerson;
 
-    /// <summary>Takes his id, his name and what his armour is worth from the player's data.</summary>
+    /// <summary>Copies the id, the name and the protection of the armour from the player's data.</summary>
     public void RefreshPlayerProfile()
     {
         identify = VEPlayerData.Identify;
@@ -41,7 +41,9 @@ public partial class LocalPlayer
         ]);
     }
 
-    /// <summary>Like the other appearances, it shows with the next <see cref="RefreshPlayerModel"/>.</summary>
+    /// <summary>
+    /// Sets the appearance from the player's profile. It becomes visible with the next <see cref="RefreshPlayerModel"/>.
+    /// </summary>
     public void SetAppearanceProfile(bool ignorePet) => appearance = ProfileAppearance.Create(ignorePet) ?? appearance;
 
     public void SetAppearanceMovingBlock(ItemBlock itemBlock) => appearance = new NetworkMsgPlayerAppearanceMovingBlock
@@ -67,7 +69,7 @@ public partial class LocalPlayer
             RefreshPlayerModel();
     }
 
-    /// <summary>Goes on to the next view: from within, from behind, from the front.</summary>
+    /// <summary>Changes to the next angle of view: first person, from behind, from the front.</summary>
     public void SwitchAngleOfView()
     {
         if (IsKilled)
@@ -76,7 +78,7 @@ public partial class LocalPlayer
         SetAngleOfView(_prevAov, refreshModel: Aov != AngleOfView.FromBack);
     }
 
-    /// <summary>Lets him see himself, until he chooses another view or is revived.</summary>
+    /// <summary>Changes to third person, until the player chooses another view or is revived.</summary>
     public void LeaveFirstPerson()
     {
         if (!IsThirdPerson)
@@ -114,22 +116,23 @@ public partial class LocalPlayer
             _ => isBlock ? BodySize.Disguise : BodySize.Usual,
         };
         _motor.UpdateCollider(size.Height, size.Radius, size.ClimbsLikeTall);
-        // Third person circles the head and aims from it. Above a small body there may be a ceiling.
+        // The third-person camera circles the head. For small bodies it starts at their own eyes, because there may be a ceiling
+        // above.
         var headHeight = size.EyeOffset < 0 ? VEConfiguration.humanPlayerEyeHeight + size.EyeOffset : HeadHeight;
         rotationPitch.LocalPosition = new Vector3(0, headHeight, 0);
         if (!IsThirdPerson)
             mcController.mcTransform.LocalPosition = new Vector3(0, size.EyeOffset, 0);
     }
 
-    /// <summary>Whether his body reaches into a box.</summary>
+    /// <summary>Returns whether the player's body overlaps a box.</summary>
     public bool IsIntersectedWithBox(Vector3 min, Vector3 max) => _motor.GetContactWithBlockPosition(min, max) != null;
 
     public bool IsIntersectedWithBox(Bounds box) => IsIntersectedWithBox(box.Min, box.Max);
 
-    /// <summary>Whether his body reaches into a cell.</summary>
+    /// <summary>Returns whether the player's body overlaps the block in a cell.</summary>
     public bool IsIntersectedWithBlockPos(Vector3i blockPos) => _motor.GetContactWithBlockPosition(blockPos) != null;
 
-    /// <summary>Makes a gesture or dances, and steps out of himself to see it.</summary>
+    /// <summary>Plays a gesture or a dance, in third person.</summary>
     public void PlayEmotion(int action_id, bool looped, bool with_weapon)
     {
         if (IsSitDown)
@@ -139,7 +142,7 @@ public partial class LocalPlayer
         AddNetworkMsgAction(new NetworkMsgPlayerPlayEmotion { id = action_id, looped = looped, with_weapon = with_weapon });
     }
 
-    /// <summary>Shows a sign above his head. From within he does not see it himself.</summary>
+    /// <summary>Shows an emoji above the player's head. In first person only the other players see it.</summary>
     public void PlayEmoji(VEEmoji emoji)
     {
         if (IsThirdPerson)
@@ -147,7 +150,7 @@ public partial class LocalPlayer
         AddNetworkMsgAction(new NetworkMsgPlayerPlayEmoji { id = emoji.id });
     }
 
-    /// <summary>A hider has no arm: from within he sees a sample of his block in its place.</summary>
+    /// <summary>Shows the held item. In first person, a player who is disguised as a block sees that block instead.</summary>
     private void ShowHeldItem()
     {
         if (IsThirdPerson)

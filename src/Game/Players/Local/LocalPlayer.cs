@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The player at this machine: what is pressed becomes his steps, his aim and his deeds.</summary>
+/// <summary>The local player, who moves, aims and acts by the input of the controls.</summary>
 public partial class LocalPlayer : PlayerBase
 {
     private LocalPlayerTpvController _tpvController = null!;
@@ -10,12 +10,12 @@ public partial class LocalPlayer : PlayerBase
 
     public LocalPlayerMainCameraController mcController => rig.mcController;
 
-    /// <summary>Seconds between two strokes of a held attack, in first person.</summary>
+    /// <summary>The seconds between two attacks while the button is held in first person.</summary>
     public float AttackInterval => GameRules.Current.AttackInterval;
 
     public bool HasArrow => GameRules.Current.HasAmmo(ItemWeaponsManager.GetWeapon(WeaponId.Arrow)!);
 
-    /// <summary>The line below his name.</summary>
+    /// <summary>The text below the player's name.</summary>
     public string? SubTitle => NetworkRoom.logic?.GetPlayerSubTitle(this);
 
     private static PanelHUD Hud => PanelHUD.Instance;
@@ -48,7 +48,9 @@ public partial class LocalPlayer : PlayerBase
         _tpvController.CleanVEComponent();
     }
 
-    /// <summary>Puts him somewhere at once, at rest. It is no fall, and the others don't see him glide there.</summary>
+    /// <summary>
+    /// Moves the player to a position and stops there. This does not count as a fall, and other players see no movement.
+    /// </summary>
     public void Teleport(Vector3 place)
     {
         if (isOnRail || IsSitDown)
@@ -83,7 +85,7 @@ public partial class LocalPlayer : PlayerBase
             _tpvController.StopEmotion();
         rig.Follow();
         CheckAndPlaceCursor(ChooseAimRay());
-        // With a gun in hand that is up to what aims it.
+        // Guns that can aim handle this button themselves.
         if (equipedItem?.SupportAim() != true && InputsManager.GetButtonDown<ButtonBuild>())
             UseSeenBlock();
         UpdateViews();
@@ -113,7 +115,9 @@ public partial class LocalPlayer : PlayerBase
             AddNetworkMsgAction(new NetworkMsgPlayerStopDrive { stop_position = position });
     }
 
-    /// <summary>The view that is shown also swings the arm, and calls <see cref="Attack"/> and <see cref="Build"/>.</summary>
+    /// <summary>
+    /// Updates the current view, which animates the arm, and calls <see cref="Attack"/> and <see cref="Build"/>.
+    /// </summary>
     private void UpdateViews()
     {
         mcController.DoUpdateMainCameraController();

@@ -2,14 +2,16 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>A figure of the player, and what it is to wear. Each creature in it has the skin that the player chose.</summary>
-/// <param name="Type">One of <see cref="ModelType"/>.</param>
-/// <param name="Name">That of the human, the kind of creature or the custom body; the classic figure has none.</param>
+/// <summary>
+/// A figure of the player with everything that it wears. All creatures in it have the skins that the player has chosen for them.
+/// </summary>
+/// <param name="Type">The type of the figure, which is one of <see cref="ModelType"/>.</param>
+/// <param name="Name">The name of the human, of the kind of creature or of the custom body; null for the classic figure.</param>
 public sealed record Outfit(int Type, string? Name = null)
 {
     public static Outfit Classic => new(ModelType.Classic);
 
-    /// <summary>The figure that the player has chosen, in its own proportions, without anything on it.</summary>
+    /// <summary>The figure that the player has chosen, in its own proportions and without clothes.</summary>
     public static Outfit Bare => Profile.Type switch
     {
         ModelType.Modern => new Outfit(Profile.Type, Profile.Modern),
@@ -18,13 +20,13 @@ public sealed record Outfit(int Type, string? Name = null)
         _ => new Outfit(Profile.Type) { Scales = Profile.Scales },
     };
 
-    /// <summary>The kind of creature to ride.</summary>
+    /// <summary>The kind of creature on which the figure rides.</summary>
     public string? Mount { get; init; }
 
-    /// <summary>The name of a skin, or of a crafted cape. It hides a banner.</summary>
+    /// <summary>The name of a cape's skin, or of a crafted cape. It replaces a banner.</summary>
     public string? Cape { get; init; }
 
-    /// <summary>The name of a skin.</summary>
+    /// <summary>The name of a banner's skin.</summary>
     public string? Banner { get; init; }
 
     /// <inheritdoc cref="Profile.Scales"/>
@@ -35,13 +37,13 @@ public sealed record Outfit(int Type, string? Name = null)
     public int Legs { get; init; }
     public int Boots { get; init; }
 
-    /// <summary>Whether it has hands, and can ride.</summary>
+    /// <summary>Whether the figure has hands and can ride.</summary>
     public bool IsHumanShaped => Type is ModelType.Modern || HasBack;
 
-    /// <summary>Whether it can wear a cape or a banner.</summary>
+    /// <summary>Whether the figure can wear a cape or a banner.</summary>
     public bool HasBack => Type == ModelType.Classic || Type == ModelType.Creature && ItemMobsManager.IsHumanShaped(Name);
 
-    /// <summary>Puts on all that the player has chosen and switched on.</summary>
+    /// <summary>Returns the figure with everything that the player has chosen and enabled.</summary>
     public Outfit Dressed() => WithChosenArmor() with
     {
         Mount = Profile.MountEnabled ? Profile.Mount : null,
@@ -66,7 +68,7 @@ public sealed record Outfit(int Type, string? Name = null)
         _ => this with { Boots = piece.id },
     };
 
-    /// <summary>Returns null for an unknown type of figure.</summary>
+    /// <summary>Converts the outfit to an appearance, or returns null if the type of the figure is unknown.</summary>
     public NetworkMsgPlayerAppearanceData? ToAppearance() => Type switch
     {
         ModelType.Modern => new NetworkMsgPlayerAppearanceModern

@@ -2,20 +2,20 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Makes an appearance of what the player has chosen in his profile.</summary>
+/// <summary>Creates appearances from the choices in the player's profile.</summary>
 public static class ProfileAppearance
 {
-    /// <summary>The id of the tail that he wears; 0 for none.</summary>
+    /// <summary>The id of the player's tail; 0 for none.</summary>
     public static int Tail => Profile.TailEnabled ? Profile.Tail : 0;
 
-    /// <summary>The name of the cape that he wears.</summary>
+    /// <summary>The name of the player's cape.</summary>
     public static string? Cape => Profile.CapeEnabled ? VEPlayerData.GetMobSkin(ItemSkin.CapeKind) : null;
 
-    /// <summary>The weapon that the player has chosen to show off, unless the player wants none.</summary>
+    /// <summary>The weapon that the player carries for show, or null if the player wants none.</summary>
     public static ItemWeapon? CarriedWeapon =>
         VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null;
 
-    /// <summary>Null when the profile names no known kind of figure.</summary>
+    /// <summary>Returns the player's appearance, or null if the profile contains an unknown kind of figure.</summary>
     public static NetworkMsgPlayerAppearanceData? Create(bool ignorePet)
     {
         if (Outfit.Bare.Dressed().ToAppearance() is not { } appearance)

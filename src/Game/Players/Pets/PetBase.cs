@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>The companion of a player: a creature of boxes or an animated pet, with a tag that says whose it is.</summary>
+/// <summary>The pet of a player: a creature of boxes or an animated pet, with a tag that shows the owner's name.</summary>
 public abstract class PetBase : VEComponent
 {
-    /// <summary>A pet that is so far from where it should be is put there.</summary>
+    /// <summary>The distance from which on a pet is teleported to its owner.</summary>
     protected const float CatchUpDistance = 8;
 
     private const float TagGap = 0.5f, RareTagHeight = 1.8f;
 
-    /// <summary>Nearer to the camera, the tag would fill the view.</summary>
-    private const float NearestTag = 1.5f;
+    /// <summary>The minimum distance of the camera for showing the tag, which would otherwise fill the view.</summary>
+    private const float MinTagDistance = 1.5f;
 
     private const float SecondsUntilSitting = 1;
     private const float TurnRate = 20;
@@ -21,10 +21,10 @@ public abstract class PetBase : VEComponent
 
     public PlayerHud Hud { get; private set; } = null!;
 
-    /// <summary>The model, if it is a creature of boxes.</summary>
+    /// <summary>The model of a pet that is a creature of boxes; otherwise null.</summary>
     public MobBaseMoveable? petMob { get; private set; }
 
-    /// <summary>The model, if it is an animated pet.</summary>
+    /// <summary>The model of an animated pet; otherwise null.</summary>
     public PetAnimatorController? petAnimator { get; private set; }
 
     protected bool HasModel => petMob != null || petAnimator != null;
@@ -35,7 +35,7 @@ public abstract class PetBase : VEComponent
         _body = CreateChild("Body");
         Hud = CreateChild<PlayerHud>("Hud");
         Hud.InitVEComponent();
-        Hud.MinViewerDistance = NearestTag;
+        Hud.MinViewerDistance = MinTagDistance;
         Hud.SetLocalPosition(new Vector3(0, 2.3f, 0));
         layer = VEConfiguration.LayerTpvModels;
     }
@@ -51,7 +51,9 @@ public abstract class PetBase : VEComponent
         _restingSince = null;
     }
 
-    /// <summary>A creature of the same kind is kept. A kind or a name that is unknown leaves only the tag.</summary>
+    /// <summary>
+    /// Updates the model. A creature of the same kind is reused. If the kind or the name is unknown, only the tag is visible.
+    /// </summary>
     public void RefreshPetModel(string? mob, string? skin, string? ownerName)
     {
         ReleaseAnimatedPet();
@@ -65,7 +67,7 @@ public abstract class PetBase : VEComponent
         _lightMap.RefreshMaterials(_body, position);
     }
 
-    /// <summary>Called by its owner once in each frame, after he has moved.</summary>
+    /// <summary>Updates the pet. The owner calls this once a frame, after moving.</summary>
     public virtual void UpdatePetPerFrame(PlayerBase owner)
     {
         Follow(owner);
@@ -79,16 +81,16 @@ public abstract class PetBase : VEComponent
 
     public void CheckAndSpawnFootParticles() => _dust.Spawn(position);
 
-    /// <summary>How fast a pet goes that wants to keep up.</summary>
+    /// <summary>Returns the speed of a pet that follows its owner.</summary>
     protected static float PaceOf(PlayerBase owner) =>
         owner.targetVelocity > 0 ? owner.targetVelocity : VEConfiguration.moveSpeed;
 
-    /// <summary>Moves the pet, or lets it rest, and poses it.</summary>
+    /// <summary>Moves the pet or lets it rest, and sets its pose.</summary>
     protected abstract void Follow(PlayerBase owner);
 
     protected void RemoveShadow() => VEShadowsManager.UpdateShadow(this, null, 0);
 
-    /// <summary>Dogs sit down after a moment, and animated pets begin to eat.</summary>
+    /// <summary>Plays the animation of a resting pet: dogs sit down after a moment, and animated pets begin to eat.</summary>
     protected void Rest()
     {
         _restingSince ??= Time.Real;
@@ -104,8 +106,8 @@ public abstract class PetBase : VEComponent
         petAnimator?.PlayMoveAnimation(owner.isRunning);
     }
 
-    /// <summary>Lets the legs go at a speed, while it looks at its owner.</summary>
-    /// <param name="direction">Zero while it stands.</param>
+    /// <summary>Plays walking at the given speed, while the pet looks at its owner.</summary>
+    /// <param name="direction">The direction of movement, which is zero while the pet stands.</param>
     protected void Pose(PlayerBase owner, float velocity, Vector3 direction)
     {
         var toOwner = owner.position - position;
@@ -117,7 +119,10 @@ public abstract class PetBase : VEComponent
         mob.UpdateMobConstrained(velocity, direction with { Y = 0 }, LookAlong(toOwner + Vector3.UnitY, mob));
     }
 
-    /// <summary>Downward and around, in degrees. Right below its owner it has no side to look to, and looks ahead.</summary>
+    /// <summary>
+    /// Returns the angles for looking along a line in degrees: downward, and around. For a vertical line the pet looks straight
+    /// ahead.
+    /// </summary>
     private static Vector2 LookAlong(Vector3 line, MobBase mob)
     {
         var isAbove = VEMath.IsZero((line with { Y = 0 }).LengthSquared());

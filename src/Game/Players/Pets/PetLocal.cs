@@ -1,14 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>The pet of the player at this machine. It walks, swims and flies after him with a body of its own.</summary>
+/// <summary>
+/// The pet of the local player. It follows the player by walking, swimming and flying, with collisions of its own.
+/// </summary>
 public sealed class PetLocal : PetBase
 {
-    /// <summary>So near to its owner, it rests.</summary>
+    /// <summary>The distance to its owner at which the pet rests.</summary>
     private const float RestDistance = 3;
 
     private const float Gravity = 20;
 
-    /// <summary>It never jumps, and so takes a whole block as a step.</summary>
+    /// <summary>The maximum height of a step. It is a whole block, because the pet never jumps.</summary>
     private const float StepOver = 1.1f;
 
     private CharacterMotor _motor = null!;
@@ -26,12 +28,12 @@ public sealed class PetLocal : PetBase
     protected override void Follow(PlayerBase owner)
     {
         var direction = HasModel ? Approach(owner) : Vector3.Zero;
-        // No motor moves while he sits, and the speed of its last step would keep its legs going.
+        // The motor pauses while the player sits, but its last speed would keep the pet's legs moving.
         Pose(owner, owner.IsSitDown ? 0 : _motor.velocityDirection.Length(), direction);
         Steer(owner, direction);
     }
 
-    /// <summary>Answers the way to go; zero if there is none.</summary>
+    /// <summary>Returns the direction in which the pet moves, or zero if it rests.</summary>
     private Vector3 Approach(PlayerBase owner)
     {
         var way = owner.position - position;

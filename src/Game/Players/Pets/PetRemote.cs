@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The pet of another player. It glides to where his machine last saw it.</summary>
+/// <summary>The pet of another player. It moves to the position that was last received from its owner's game.</summary>
 public sealed class PetRemote : PetBase
 {
-    /// <summary>Set while its owner is not to be seen.</summary>
+    /// <summary>Whether the pet is hidden, as it is while its owner is out of sight.</summary>
     public bool isHidden;
 
-    /// <summary>It comes from another machine: what is no place is ignored.</summary>
+    /// <summary>The position received from the owner's game. Invalid ones are ignored.</summary>
     public Vector3 remotePosition
     {
         get;

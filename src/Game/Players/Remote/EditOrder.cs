@@ -1,15 +1,20 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Which edit of a cell is the newest, by the clock that the room shares. Two members can change one cell before either has
-/// heard of the other. Then the later edit holds on every map, in whatever order the two arrive.
+/// Finds the newest change of a cell, by the clock that the room shares. Two members can change the same cell before they receive
+/// each other's change. The later change then wins on all maps, regardless of the order in which they arrive.
 /// </summary>
 public sealed class EditOrder
 {
-    /// <summary>How long a block can stand and still be unknown to somebody who builds in its place.</summary>
+    /// <summary>
+    /// The maximum seconds for which a new block can still be unknown to another player who builds in its place.
+    /// </summary>
     public const double MaxDelay = 3;
 
-    /// <summary>Clocks differ a little. An edit from further ahead counts as made on arrival, or it would hold for ever.</summary>
+    /// <summary>
+    /// The tolerance for differing clocks. Changes with a later time get the time of their arrival, because they would otherwise
+    /// win forever.
+    /// </summary>
     private const double MaxClockError = 1;
 
     private const double MemorySeconds = 60;
@@ -19,7 +24,7 @@ public sealed class EditOrder
 
     public void Clear() => _latest.Clear();
 
-    /// <summary>Whether nobody has changed one of these cells later.</summary>
+    /// <summary>Returns whether a change is newer than all others in its cells.</summary>
     public bool IsNewest(ITimedEdit edit, string author, StandOnMapCategory map, Vector3i min, Vector3i max)
     {
         var stamp = StampOf(edit, author);
@@ -33,18 +38,18 @@ public sealed class EditOrder
         return isNewest;
     }
 
-    /// <summary>Whether the block in a cell was put there so shortly before that the edit's author had not seen it.</summary>
+    /// <summary>Returns whether the block in a cell is so new that the author of a change could not have seen it.</summary>
     public bool IsUnseen(ITimedEdit edit, string author, StandOnMapCategory map, Vector3i cell) =>
         _latest.TryGetValue((map, cell, ""), out var latest)
         && latest.Author != author && StampOf(edit, author).Time - latest.Time < MaxDelay;
 
-    /// <summary>The id of the player whose block was the last to be put into a cell; null if that was long ago.</summary>
+    /// <summary>Returns the id of the player who last placed a block in a cell, or null if that was long ago.</summary>
     public string? FindAuthor(StandOnMapCategory map, Vector3i cell) => _latest.GetValueOrDefault((map, cell, "")).Author;
 
     public void Note(ITimedEdit edit, string author, StandOnMapCategory map, Vector3i min, Vector3i max)
     {
         if (_latest.Count >= MaxCells)
-            Forget(NetworkRoom.ServerTime - MemorySeconds);
+            RemoveOlderThan(NetworkRoom.ServerTime - MemorySeconds);
         var stamp = StampOf(edit, author);
         Map.ExecuteForBlocks(min, max, (x, y, z) => _latest[(map, new Vector3i(x, y, z), edit.Aspect)] = stamp);
     }
@@ -55,15 +60,17 @@ public sealed class EditOrder
         return new Stamp(edit.roomTime > 0 && edit.roomTime < now + MaxClockError ? edit.roomTime : now, author);
     }
 
-    /// <summary>Of two at the same time, all members must choose the same one.</summary>
+    /// <summary>
+    /// Compares two changes. If they have the same time, the author's id decides, so that all members get the same result.
+    /// </summary>
     private static bool IsAfter(Stamp first, Stamp second) =>
         first.Time > second.Time || first.Time == second.Time && string.CompareOrdinal(first.Author, second.Author) > 0;
 
-    private void Forget(double before)
+    private void RemoveOlderThan(double time)
     {
         foreach (var (key, stamp) in _latest)
         {
-            if (stamp.Time < before)
+            if (stamp.Time < time)
                 _latest.Remove(key);
         }
     }

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The things that another player has built of small cubes. Their meshes are baked on the thread pool, for one profile at a
-/// time; of what he sends meanwhile only the latest is kept.
+/// The items that another player has built of voxels. Their meshes are baked on the thread pool, one profile at a time. If
+/// several more arrive meanwhile, only the latest is baked.
 /// </summary>
 internal sealed class RemoteCraftedItems : ICraftedWear
 {
@@ -22,7 +22,7 @@ internal sealed class RemoteCraftedItems : ICraftedWear
 
     public ItemDeformation? FindBody(string? id) => _baked.Body?.DeformationData.id == id ? _baked.Body : null;
 
-    /// <summary>Forgets the items, for another player.</summary>
+    /// <summary>Removes all items, so that the object can be reused for another player.</summary>
     public void Clear()
     {
         _unread = null;
@@ -43,7 +43,7 @@ internal sealed class RemoteCraftedItems : ICraftedWear
         };
     }
 
-    /// <summary>Goes on with the baking. Answers whether there are new things now.</summary>
+    /// <summary>Continues the baking, and returns whether new items are ready.</summary>
     public bool Update()
     {
         if (_reading == null && _unread is { } profile)
@@ -61,7 +61,7 @@ internal sealed class RemoteCraftedItems : ICraftedWear
         return true;
     }
 
-    /// <summary>What is sent replaces what was there, also when it can't be read.</summary>
+    /// <summary>Starts baking the items of a profile. They replace the previous ones, even if they can't be read.</summary>
     private static Task<Baked> BeginReading(Baked old, NetworkMsgPlayerData profile) => Task.Run(() => new Baked
     {
         Weapon = profile.weaponCustomized is { } weapon ? CraftedItems.ReadWeapon(weapon.id, weapon.bytes) : old.Weapon,

@@ -1,16 +1,19 @@
 namespace Quorvanel;
 
 /// <content>
-/// Paintings and artifacts. Their creator places them at once and asks the master for their index; everybody else places
-/// them when the master has answered.
+/// Places paintings and artifacts. Their creator's game places them at once, and requests an index from the master. All others
+/// place them after the master's response.
 /// </content>
 public sealed partial record RemoteEdit
 {
-    /// <summary>The master has answered this request, and has only to place the decoration.</summary>
+    /// <summary>
+    /// Whether the local player, as the master, has already responded to this request, and only has to place the decoration.
+    /// </summary>
     private bool _isAnswered;
 
     private bool MayDecorate(MapManager manager, ChunkDecoration decoration) =>
-        StandOnMap == StandOnMapCategory.Crafting && GameRules.Current.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Vector3i.Floor(decoration.position))
+        StandOnMap == StandOnMapCategory.Crafting && GameRules.Current.LetsBuild(StandOnMap)
+        && manager.IsValidCraftPosition(Vector3i.Floor(decoration.position))
         && (decoration is ChunkDecorationPainting
             || manager.IsValidCraftPosition(decoration.blockMin) && manager.IsValidCraftPosition(decoration.blockMax));
 
@@ -30,7 +33,10 @@ public sealed partial record RemoteEdit
         return true;
     }
 
-    /// <summary>Its creator broke it before the master had answered, under an index that nobody else knows.</summary>
+    /// <summary>
+    /// Sends the destruction of a decoration again. Its creator broke it before the master's response, with a temporary index
+    /// that nobody else knows.
+    /// </summary>
     private static void ResendDestruction(ChunkDecoration decoration) => Local.AddNetworkMsgAction(new NetworkMsgPlayerCraft
     {
         type = ActionCraftType.DestroyFurniture,
@@ -73,11 +79,14 @@ public sealed partial record RemoteEdit
         return true;
     }
 
-    /// <summary>What an artifact is made of travels by itself, and may come later.</summary>
+    /// <summary>Returns whether the voxels of an artifact are known. They are sent separately, and may arrive later.</summary>
     private static bool HasModel(Map map, ChunkDecoration decoration) =>
         decoration is not ChunkDecorationArtifact artifact || map.artifacts_data.ContainsKey(artifact.id);
 
-    /// <summary>An index can mean another decoration here: all builders count their provisional ones alike.</summary>
+    /// <summary>
+    /// Destroys a decoration if it covers the cell of this change. Otherwise its index was a temporary one, which can belong to
+    /// another decoration here.
+    /// </summary>
     private void DestroyDecoration(MapManager manager, ChunkDecoration? decoration)
     {
         if (decoration == null || !decoration.Covers(Cell))

@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>An action by which another player changed the map that he stood on.</summary>
-/// <param name="IsFromMaster">Whether he was the room's master when it arrived.</param>
-/// <param name="SenderPlace">Where he stood, if that is known.</param>
+/// <summary>A change that another player has made to a map.</summary>
+/// <param name="IsFromMaster">Whether the sender was the room's master when the change arrived.</param>
+/// <param name="SenderPlace">The sender's position, or null if it is unknown.</param>
 public sealed partial record RemoteEdit(
     NetworkMsgPlayerAction Action, string SenderId, bool IsFromMaster, StandOnMapCategory StandOnMap, Vector3? SenderPlace = null)
 {
     private const int MaxDoorCode = 9999;
 
-    /// <summary>On this machine.</summary>
+    /// <summary>The real time at which the change arrived.</summary>
     public double ArrivalTime { get; } = Time.Real;
 
-    /// <summary>Edits of one cell keep their order.</summary>
+    /// <summary>The cell that was changed. Changes of the same cell are applied in their order.</summary>
     public Vector3i Cell => Action switch
     {
         NetworkMsgPlayerCraft craft => craft.position,
@@ -27,11 +27,13 @@ public sealed partial record RemoteEdit(
         or NetworkMsgPlayerCraftDecoration
         or NetworkMsgPlayerAdvancedOperation { action_id: not (BlockOperations.SitDown or BlockOperations.RefuseSeat) };
 
-    /// <summary>Whether a map stays as its players leave it, so that it must follow them also while it is not seen.</summary>
+    /// <summary>
+    /// Returns whether changes to a map are permanent. They must then be applied even while the local player is elsewhere.
+    /// </summary>
     public static bool IsLasting(StandOnMapCategory map) =>
         map == StandOnMapCategory.WaitingRoom || GameRules.Current.LetsBuild(map);
 
-    /// <summary>False if it has to wait. One that makes no sense, or that its sender had no right to, does nothing.</summary>
+    /// <summary>Applies the change. Returns false if it has to wait. Invalid and forbidden changes are ignored.</summary>
     public bool TryApply(MapManager manager) => Action switch
     {
         _ when IsAimedAtHiddenBlock(manager.map) => false,
@@ -50,12 +52,12 @@ public sealed partial record RemoteEdit(
 
     private bool MayBuild(MapManager manager) => GameRules.Current.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Cell);
 
-    /// <summary>A region block may have hidden here what its sender still saw a moment ago.</summary>
+    /// <summary>Returns whether the target is hidden by a region block here, which the sender may still have seen.</summary>
     private bool IsAimedAtHiddenBlock(Map map) => map.GetBlock(Cell).isEmpty && Circuit.GetCell(map, Cell).hasValue
         && Action is NetworkMsgPlayerAdvancedOperation
             or NetworkMsgPlayerCraft { type: not (ActionCraftType.PutBlock or ActionCraftType.PutBanner) };
 
-    /// <summary>A door's code opens it only for him who knows it, and nobody else is told.</summary>
+    /// <summary>Returns whether a door is locked by a code, which opens it only for the player who has entered it.</summary>
     private bool IsLockedOut(Map map) =>
         !GameRules.Current.LetsBuild(StandOnMap) && DoorBlockController.FindGuardAgainst(map, Cell, SenderPlace) != null;
 
@@ -111,10 +113,10 @@ public sealed partial record RemoteEdit(
         return Note(craft);
     }
 
-    /// <summary>As for its builder, it takes the place of a flower or of water. Only materials of the catalogue count.</summary>
-    /// <param name="manager">Of the map.</param>
-    /// <param name="craft">Its parameters are the block's id, its sub-type and its direction.</param>
-    /// <returns>False if it can't stand there, or not yet.</returns>
+    /// <summary>Places a block, which can replace flowers or water. Only materials of the catalogue are allowed.</summary>
+    /// <param name="manager">The manager of the changed map.</param>
+    /// <param name="craft">The change, whose parameters are the block's id, its sub-type and its direction.</param>
+    /// <returns>False if the block can't be placed there now.</returns>
     private bool TryPutBlock(MapManager manager, NetworkMsgPlayerCraft craft)
     {
         var fields = new FieldReader(craft.parameters, ',');
@@ -135,7 +137,9 @@ public sealed partial record RemoteEdit(
         return true;
     }
 
-    /// <summary>Takes away blocks that were put here a moment before, when the sender could not know of them.</summary>
+    /// <summary>
+    /// Removes blocks that are so new that the sender could not have seen them. Returns false if others are in the way.
+    /// </summary>
     private bool TryMakeRoom(MapManager manager, NetworkMsgPlayerCraft craft, Vector3i min, Vector3i max)
     {
         var hasRoom = true;
@@ -156,8 +160,8 @@ public sealed partial record RemoteEdit(
         return hasRoom;
     }
 
-    /// <param name="map">Where the rail lies.</param>
-    /// <param name="parameters">The rail's id and its new direction.</param>
+    /// <param name="map">The map with the rail.</param>
+    /// <param name="parameters">The id of the rail and its new direction.</param>
     private void TurnRail(Map map, string? parameters)
     {
         var fields = new FieldReader(parameters, ',');
@@ -167,8 +171,8 @@ public sealed partial record RemoteEdit(
             map.ChangeBlock(Cell, rail with { direction = direction });
     }
 
-    /// <summary>Nobody can break a barrier, nor a single cell of a decoration.</summary>
-    /// <returns>False if the sender may not break what stands there, or not yet.</returns>
+    /// <summary>Breaks a block. Barriers and single cells of a decoration can't be broken.</summary>
+    /// <returns>False if the sender may not break the block now.</returns>
     private bool TryDestroyBlock(MapManager manager)
     {
         var cell = manager.map.GetBlock(Cell);

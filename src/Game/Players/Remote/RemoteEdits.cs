@@ -1,23 +1,25 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Makes the other players' edits on the map, in the order in which they came. One that can't be made yet, as a block where
-/// the local player stands, waits here even if its sender leaves, and so do the later edits of its cell: in the end all
-/// maps of a room are alike.
+/// The queue of changes that other players have made to the map, in the order of their arrival. A change that must wait, such as
+/// a block at the local player's position, stays in the queue even if its sender leaves, and so do later changes of the same
+/// cell. In the end all maps of a room are equal.
 /// </summary>
 public sealed class RemoteEdits : VEComponent, IUpdate
 {
     private const double TimeoutSeconds = 300;
     private const int MaxOfOneSender = 2048;
 
-    /// <summary>Decides between the edits that several members made in one cell at once.</summary>
+    /// <summary>Decides which change wins if several members have changed the same cell at once.</summary>
     public EditOrder order { get; } = new();
 
     private readonly Queue<(RemoteEdit Edit, double Deadline)> _edits = [];
     private readonly Dictionary<string, int> _countsBySender = [];
     private readonly HashSet<Vector3i> _waitingCells = [];
 
-    /// <summary>What could not be made when it came, as an earlier edit of somebody else may still be on its way.</summary>
+    /// <summary>
+    /// The changes that failed when they arrived, because an earlier change by another player may still be on its way.
+    /// </summary>
     private List<RemoteEdit> _postponed = [];
 
     public override void CleanVEComponent()
@@ -37,14 +39,16 @@ public sealed class RemoteEdits : VEComponent, IUpdate
         _edits.Enqueue((edit, Time.Real + TimeoutSeconds));
     }
 
-    /// <summary>Tries an edit again in the next frames. Unlike one that waits for the player, it doesn't hold up others.</summary>
+    /// <summary>
+    /// Repeats a change in the next frames. Unlike a change that waits for the local player, it does not block others.
+    /// </summary>
     public void Postpone(RemoteEdit edit)
     {
         if (Time.Real - edit.ArrivalTime < EditOrder.MaxDelay && _postponed.Count < MaxOfOneSender)
             _postponed.Add(edit);
     }
 
-    /// <summary>Tries each edit once.</summary>
+    /// <summary>Tries to apply each waiting change once.</summary>
     public void Update()
     {
         ApplyNewEdits();
@@ -74,7 +78,9 @@ public sealed class RemoteEdits : VEComponent, IUpdate
         }
     }
 
-    /// <summary>False if it has to wait, as one does for a map that lasts but is not shown yet.</summary>
+    /// <summary>
+    /// Applies a change. Returns false if it has to wait, for example because its permanent map is not shown yet.
+    /// </summary>
     private static bool TryApply(RemoteEdit edit)
     {
         if (MapsManager.activedMapManager is not { } manager || manager != NetworkRoom.logic?.GetMap(edit.StandOnMap))

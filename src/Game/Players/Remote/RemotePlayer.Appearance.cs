@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <content>His figure. Small changes are made on it as it stands, so that it does not lose its pose.</content>
+/// <content>Updates the figure. Small changes keep the current model, which then does not lose its pose.</content>
 public sealed partial class RemotePlayer
 {
-    /// <summary>The cell of the game's map in which he stands as a real block, if he does.</summary>
+    /// <summary>The cell of the game's map in which the player stands as a real block, or null.</summary>
     public Vector3i? FilledCell { get; private set; }
 
     private BlockInformation? StandingBlock => appearance is NetworkMsgPlayerAppearanceStaticBlock { Block: { } block } standing
         ? new BlockInformation(standing.blockPos, block)
         : null;
 
-    /// <summary>Makes him look as he says he does now.</summary>
+    /// <summary>Applies a new appearance if it differs from the current one.</summary>
     public void CompareAppearance(NetworkMsgPlayerAppearanceData newAppearance)
     {
         var old = appearance;
@@ -57,7 +57,10 @@ public sealed partial class RemotePlayer
     private void ShowTail() => tpvController.RefreshPlayerModelTail(
         _remoteTail?.id == appearance!.tail ? _remoteTail : ItemTailsManager.GetItemTail(appearance.tail));
 
-    /// <summary>While he lives the map draws him, if it has taken him in. It is his own model that falls over.</summary>
+    /// <summary>
+    /// Adds the block of a disguised player to the map, or shows it as a model if the map does not accept it. When the player is
+    /// killed it becomes a model again, which can fall over.
+    /// </summary>
     private void RefreshStandingBlock()
     {
         var isInMap = NetworkRoom.logic?.AddBlockChangingAction(this, IsKilled ? null : StandingBlock) == true;

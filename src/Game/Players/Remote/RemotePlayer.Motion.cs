@@ -1,41 +1,45 @@
 namespace Quorvanel;
 
-/// <content>Five places a second become a steady walk.</content>
+/// <content>Moves the player smoothly between the positions that arrive five times a second.</content>
 public sealed partial class RemotePlayer
 {
-    /// <summary>From this far behind, his speed grows by the factor in every frame.</summary>
+    /// <summary>
+    /// The distance to the received position from which on the speed is multiplied by the factor in each frame.
+    /// </summary>
     private const float CatchUpDistance = 8, CatchUpFactor = 10;
 
     private const float ArrivalDistanceSquared = 0.00001f;
 
     /// <summary>
-    /// A walker who is less than these seconds from his last known place slows down, to this share of his speed at the
-    /// least: a record that comes late then finds him still walking.
+    /// A walking player slows down this many seconds before the last known position, to this share of the speed at the least. If
+    /// the next state message is late, the player is then still moving.
     /// </summary>
-    private const float BrakingTime = 0.12f, SlowestShare = 0.25f;
+    private const float BrakingTime = 0.12f, MinSpeedShare = 0.25f;
 
     private const float HeadTurnRate = 14;
 
-    /// <summary>Where players and pets wait who are not to be seen.</summary>
+    /// <summary>The position of hidden players and pets.</summary>
     public static readonly Vector3 OutOfSight = new(0, 9999, 0);
 
-    /// <summary>The next frame in which he is seen puts him at his place, and he does not walk there.</summary>
+    /// <summary>
+    /// Whether the player is teleported to the received position in the next visible frame, instead of walking there.
+    /// </summary>
     public bool instantMoveTo;
 
     private Vector3 _remotePosition;
     private Vector2 _remoteHeadDirection;
 
-    /// <summary>Whether he was on his way when he sent his last record, and is followed at his own pace.</summary>
+    /// <summary>Whether the player was walking according to the last state message.</summary>
     private bool _isWalking;
 
-    /// <summary>How fast he went down between his last two records. The speed that he tells is only that of his legs.</summary>
+    /// <summary>The speed of falling between the last two state messages, which the received speed does not include.</summary>
     private float _fallSpeed;
 
-    /// <summary>Whether he is neither drawn nor able to touch what the local player sees.</summary>
+    /// <summary>Whether the local player can't see this player, whose actions then have no visible effect either.</summary>
     public bool IsOutOfSight => isUnseen || isHidden || standOnMap == StandOnMapCategory.Invalid
         || standOnMap != Local.standOnMap || isOnVehicle && !Local.isOnVehicle;
 
-    /// <summary>Who stands as a block stands in the middle of its cell.</summary>
+    /// <summary>The position to which the player moves. A player who stands as a block is in the middle of its cell.</summary>
     private Vector3 Destination => appearance is NetworkMsgPlayerAppearanceStaticBlock standing
         ? standing.blockPos + new Vector3(0.5f, 0, 0.5f)
         : _remotePosition;
@@ -78,7 +82,10 @@ public sealed partial class RemotePlayer
         RefreshPlayerModel();
     }
 
-    /// <summary>Who sat down unseen is known by his place: only a sitter gets into the middle of a chair.</summary>
+    /// <summary>
+    /// Returns whether the player sits on a chair. If the moment of sitting down was not visible, the position tells: only
+    /// sitting players are exactly in the middle of a chair.
+    /// </summary>
     private bool IsOnSeat() => MapsManager.activedMap?.GetBlock(FeetCell).block is ChairBlock
         && (IsSitDown || CanSitDown && !IsKilled && position == FeetCell + new Vector3(0.5f, 0, 0.5f));
 
@@ -91,7 +98,7 @@ public sealed partial class RemotePlayer
             targetVelocity *= CatchUpFactor;
             _isWalking = false;
         }
-        return _isWalking ? Math.Clamp(distance / BrakingTime, targetVelocity * SlowestShare, targetVelocity) : targetVelocity;
+        return _isWalking ? Math.Clamp(distance / BrakingTime, targetVelocity * MinSpeedShare, targetVelocity) : targetVelocity;
     }
 
     private void TurnHead()

@@ -1,24 +1,24 @@
 namespace Quorvanel;
 
-/// <content>Who he is, and the things of his own making that he has sent along.</content>
+/// <content>The player's profile, and the items of the player's own making.</content>
 public sealed partial class RemotePlayer
 {
     private readonly RemoteCraftedItems _crafted = new();
     private ItemTail3rd? _remoteTail;
 
-    /// <summary>His picture.</summary>
+    /// <summary>The icon of the player's skin.</summary>
     public Texture? avatar { get; private set; }
 
     public override ICraftedWear CraftedWear => _crafted;
 
-    /// <summary>The id of his account.</summary>
+    /// <summary>The id of the player's account.</summary>
     public string? BackendId { get; private set; }
 
-    /// <summary>The number by which players find him.</summary>
+    /// <summary>The number by which others can find the player.</summary>
     public string? QrvId { get; private set; }
 
-    /// <param name="profile">Its id is the one that the room service vouches for.</param>
-    /// <param name="look">Without one he has no figure until a state record brings it.</param>
+    /// <param name="profile">The profile, with the id that the room service has confirmed.</param>
+    /// <param name="look">The appearance. Without one, the player is invisible until a state message contains it.</param>
     public void InitRemotePlayer(NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? look)
     {
         identify = profile.identify;
@@ -30,7 +30,7 @@ public sealed partial class RemotePlayer
             CompareAppearance(look);
     }
 
-    /// <summary>Takes over the parts of a profile that are there.</summary>
+    /// <summary>Applies all values that a profile contains.</summary>
     public void RefreshRemotePlayer(NetworkMsgPlayerData profile)
     {
         if (!string.IsNullOrEmpty(profile.nickName))
@@ -43,7 +43,7 @@ public sealed partial class RemotePlayer
         _crafted.Receive(profile);
     }
 
-    /// <summary>The skin that he wears, if he made it himself and lets others have it.</summary>
+    /// <summary>Returns the player's skin if the player has made and shared it; otherwise null.</summary>
     public ItemSkin? GetSkinForExport()
     {
         var (mob, skin) = appearance switch
@@ -56,7 +56,7 @@ public sealed partial class RemotePlayer
         return _shareSkins && mob != null && skin != null ? ItemSkinsManager.GetRemoteSkin(identify!, mob, skin) : null;
     }
 
-    /// <summary>Puts on the crafted things that he wears, now that they are baked.</summary>
+    /// <summary>Shows the crafted items in the player's appearance when they are baked.</summary>
     private void ShowCraftedItems()
     {
         RefreshPlayerModelItem(FindHeldItem());

@@ -1,29 +1,31 @@
 namespace Quorvanel;
 
 /// <content>
-/// He repeats his actions here as far apart as he did them, one record late. What changes the map is handed to
+/// Replays the player's actions at their original intervals, delayed by one state message. Changes of the map are passed to
 /// <see cref="RemoteEdits"/>.
 /// </content>
 public sealed partial class RemotePlayer
 {
-    /// <summary>More than this only a flood brings, whose rest is dropped.</summary>
+    /// <summary>The maximum number of waiting actions. Only a flood of messages exceeds it, and is then cut off.</summary>
     private const int MaxQueuedActions = 4096;
 
-    /// <summary>How many actions he may repeat in a second, and how many at once after a stall. The others wait.</summary>
+    /// <summary>
+    /// The maximum number of actions that are replayed in a second, and at once after a pause. The others wait.
+    /// </summary>
     private const float ActionsPerSecond = 120, MaxBurstBytes = 240;
 
     private const int MaxPaintings = 128;
 
-    /// <summary>With each action, whether he was the room's master when it arrived.</summary>
+    /// <summary>The waiting actions, and whether the player was the room's master when they arrived.</summary>
     private readonly Queue<(NetworkMsgPlayerAction Action, bool IsFromMaster)> _actions = [];
 
     private float _allowance;
     private int _paintings;
 
-    /// <summary>Hands over the edits that are not due yet, and drops nothing else.</summary>
+    /// <summary>Submits all waiting changes of the map immediately. The other actions stay in the queue.</summary>
     public void SubmitQueuedEdits() => ReplayQueued(RemoteEdit.ChangesMap);
 
-    /// <summary>The player leaves. What this player has changed, and has told the game, counts all the same.</summary>
+    /// <summary>Replays the remaining changes of the map and actions of the game, before the player is removed.</summary>
     public void FinishActions() =>
         ReplayQueued(static action => RemoteEdit.ChangesMap(action) || action is NetworkMsgPlayerLogicRelated);
 
@@ -58,7 +60,9 @@ public sealed partial class RemotePlayer
         }
     }
 
-    /// <summary>What lies on the ground changes at once, and in the order of the messages, or members would disagree on who has it.</summary>
+    /// <summary>
+    /// Handles actions with items on the ground at once, in the order of the messages. All members then agree on who has an item.
+    /// </summary>
     private bool MovesGroundItem(NetworkMsgPlayerAction action, bool isMaster)
     {
         if (action is not (NetworkMsgPlayerDropItem or NetworkMsgPlayerServerPickItem))
@@ -169,12 +173,15 @@ public sealed partial class RemotePlayer
                 TakeSeat(sitting);
                 break;
             case NetworkMsgPlayerAdvancedOperation { action_id: BlockOperations.RefuseSeat } refusal when isFromMaster:
-                ObeyRefusedSeat(refusal.action_content);
+                HandleRefusedSeat(refusal.action_content);
                 break;
         }
     }
 
-    /// <summary>A ride is told again for each who comes onto its map, from a rail where no new one could begin.</summary>
+    /// <summary>
+    /// Returns whether the player's ride in a cart is already shown. It is sent again for each new player on the map, and then
+    /// starts where no cart can be placed.
+    /// </summary>
     private bool IsRideKnown(NetworkMsgPlayerStartDrive drive) =>
         isOnRail && MapsManager.activedMap is { } map && !ItemCartsManager.CanPutCart(map, drive.block_pos, out _);
 
@@ -184,7 +191,10 @@ public sealed partial class RemotePlayer
             PanelHUD.Instance.messages.AddChatMessage(nickName, line);
     }
 
-    /// <summary>The room's owner can forbid paintings in the waiting room. In a round they are part of the game.</summary>
+    /// <summary>
+    /// Hangs up a painting. The room's owner can forbid this in the waiting room, but not in rounds, where it is part of the
+    /// game.
+    /// </summary>
     private void HangPainting(NetworkMsgPlayerActionPutPainting painting)
     {
         var isAllowed = painting.standOnMap != StandOnMapCategory.WaitingRoom || NetworkRoom.room is { allowPaintings: true };
@@ -192,7 +202,7 @@ public sealed partial class RemotePlayer
             NetworkRoom.logic?.AddPutPaintingAction(painting);
     }
 
-    /// <summary>No game lets players hurt each other outside of its rounds.</summary>
+    /// <summary>Shows an attack, which only causes damage during a round.</summary>
     private void ReplayAttack(NetworkMsgPlayerActionAttack attack)
     {
         if (attack.playerId != Local.identify)

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <content>Chairs. Everybody sits down at once; of two who took the same chair, the master sends the second back.</content>
+/// <content>
+/// Seats players on chairs. They sit down at once. If two have taken the same chair, the master sends the second one back.
+/// </content>
 public sealed partial class RemotePlayer
 {
     private void TakeSeat(NetworkMsgPlayerAdvancedOperation sitting)
@@ -23,8 +25,8 @@ public sealed partial class RemotePlayer
         RefreshPlayerModel();
     }
 
-    /// <param name="refusal">The id of a player, and the three numbers of the place where he stood before.</param>
-    private static void ObeyRefusedSeat(string? refusal)
+    /// <param name="refusal">The id of a player, and the three coordinates of the player's previous position.</param>
+    private static void HandleRefusedSeat(string? refusal)
     {
         var fields = new FieldReader(refusal, ',');
         var isForLocalPlayer = fields.TryRead(out string id) && id == Local.identify;

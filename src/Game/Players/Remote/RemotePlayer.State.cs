@@ -1,21 +1,21 @@
 namespace Quorvanel;
 
-/// <content>What his state records tell.</content>
+/// <content>Applies the player's state messages.</content>
 public sealed partial class RemotePlayer
 {
     private const string CraftedWeaponPrefix = "CW_";
     private const float RespawnEffectHeight = 3;
 
-    /// <summary>Whether his name tag has a badge.</summary>
+    /// <summary>Whether the player's name tag has a badge.</summary>
     public bool isVip;
 
     private bool _shareSkins;
 
-    /// <summary>What he holds, as his last record named it.</summary>
+    /// <summary>The id of the held item in the last state message.</summary>
     private string? _heldItemId;
 
-    /// <param name="isMaster">Whether he is the room's master, whose round all follow.</param>
-    /// <param name="regularData">Checked as it was read.</param>
+    /// <param name="isMaster">Whether the player is the room's master, whose state of the round applies to all.</param>
+    /// <param name="regularData">The state, which is already validated.</param>
     public void SetPlayerUpdatedData(bool isMaster, NetworkMsgPlayerRegularData regularData)
     {
         var game = regularData.game_data;
@@ -82,7 +82,7 @@ public sealed partial class RemotePlayer
         ? _crafted.Weapon
         : ItemsManager.StringIdToItem(_heldItemId);
 
-    /// <param name="killer">Empty while he lives.</param>
+    /// <param name="killer">The id of the killer; empty while the player is alive.</param>
     private void TakeKiller(string? killer)
     {
         if ((killer ?? "") == (killedBy ?? ""))
@@ -104,7 +104,8 @@ public sealed partial class RemotePlayer
             PanelHUD.Instance.messages.AddSystemMessage(VELocalization.Get("you_killed", nickName));
             NetworkRoom.logic?.OnPlayerKillEnemies(killer, 1);
         }
-        else if (PlayersManager.GetRemotePlayer(killer) is { } other && GameRules.Current.DescribeKill(other, this) is { } message)
+        else if (PlayersManager.GetRemotePlayer(killer) is { } other
+            && GameRules.Current.DescribeKill(other, this) is { } message)
         {
             PanelHUD.Instance.messages.AddSystemMessage(message);
         }

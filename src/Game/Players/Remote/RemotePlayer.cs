@@ -1,33 +1,39 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A player at another machine, as this one shows him. He decides nothing: his state records say where he goes and how he
-/// looks, and bring the actions that he repeats here.
+/// Another player of the room, as this game shows that player. State messages contain the position, the appearance, and the
+/// actions that are replayed here.
 /// </summary>
 public sealed partial class RemotePlayer : PlayerBase
 {
-    /// <summary>Half the extent of a body that lies on the ground.</summary>
+    /// <summary>Half the size of the hit box of a body that lies on the ground.</summary>
     private static readonly Vector3 _lyingExtent = new(0.84f, 0.2f, 0.84f);
 
-    /// <summary>A frozen hider reaches a hair out of his cell, so that what flies at him meets him before his block.</summary>
+    /// <summary>
+    /// The extension of the hit box of a player who stands as a block. The box is slightly larger than the cell, so that shots
+    /// hit the player before the block.
+    /// </summary>
     private static readonly Vector3 _frozenMargin = new(0.505f, 0.005f, 0.505f);
 
-    /// <summary>Hiders begin a round on one spot. Nearer than this, one would take another's block for his own.</summary>
+    /// <summary>
+    /// The minimum distance to the local player for showing a disguise while the local player has one too. All start on one spot,
+    /// and could take another player's block for their own.
+    /// </summary>
     private const float MinDisguiseDistance = 0.5f;
 
-    /// <summary>His time to the room service and back, in milliseconds.</summary>
+    /// <summary>The player's round-trip time to the room service in milliseconds.</summary>
     public int ping;
 
-    /// <summary>Whether the local player does not want to read him.</summary>
+    /// <summary>Whether the local player has muted the chat messages of this player.</summary>
     public bool muteOn;
 
-    /// <summary>Set by games: he is not drawn, and what he does to the world does not happen here.</summary>
+    /// <summary>Whether the game hides this player. The player's actions then have no effect here.</summary>
     public bool isHidden;
 
-    /// <summary>Whether the local player has asked him to be his friend.</summary>
+    /// <summary>Whether the local player has sent this player a friend request.</summary>
     public bool hasRequestFriend;
 
-    /// <summary>What his name tag shows now.</summary>
+    /// <summary>The content of the name tag.</summary>
     private (bool Badge, string? Name, string? Subtitle)? _tag;
 
     public TpvController tpvController { get; private set; } = null!;
@@ -75,7 +81,7 @@ public sealed partial class RemotePlayer : PlayerBase
         ParticlesManager.instance.SpawnBloodParticle(MapsManager.activedMap, hitPos, hitNormal);
     }
 
-    /// <summary>Brings his name tag up to date.</summary>
+    /// <summary>Updates the name tag.</summary>
     public void UpdateHUD()
     {
         var subtitle = NetworkRoom.logic?.GetPlayerSubTitle(this);

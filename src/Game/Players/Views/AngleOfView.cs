@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>From where the local player sees the world.</summary>
+/// <summary>The angles from which the local player sees the world.</summary>
 public enum AngleOfView
 {
     FirstPerson = 0,

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Holds an item in first person, and swings or thrusts it.</summary>
+/// <summary>The hand with an item in first person, which can swing or thrust it.</summary>
 internal sealed class ArmedHand : VEComponent
 {
-    /// <summary>Seconds of the way out; the way back takes as long.</summary>
+    /// <summary>The seconds of half the motion. The way back takes as long as the way out.</summary>
     private const float ThrustTime = 0.12f, SwingTime = 0.16f;
 
     private static readonly Vector3 _rest = new(0.085f, -0.08f, 0.1f);
@@ -52,7 +52,7 @@ internal sealed class ArmedHand : VEComponent
         Pose(halves <= 1 ? VEEase.QuadIn(0, 1, halves) : VEEase.QuadIn(1, 0, halves - 1));
     }
 
-    /// <param name="share">0 at rest, 1 at the far end of the motion.</param>
+    /// <param name="share">The progress of the motion: 0 at rest, and 1 at its far end.</param>
     private void Pose(float share)
     {
         localPosition = _thrusts ? _rest + _thrust * share : _rest;

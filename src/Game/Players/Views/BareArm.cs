@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>The empty right hand in first person: the arm of the player's figure, in his skin and with its sleeve.</summary>
+/// <summary>The empty right hand in first person: the arm of the player's classic figure, with the player's skin.</summary>
 internal sealed class BareArm : VEComponent
 {
     private const string Shoulder = "Shoulder", Run = "Run", Resting = "idle", AttackMark = "attack_";
     private const float PunchSeconds = 0.25f, GaitSeconds = 0.2f;
 
-    /// <summary>A pixel of the skin, in the space of the hand's camera.</summary>
+    /// <summary>The size of a pixel of the skin in the first-person view.</summary>
     private const float PixelSize = 0.0115f;
 
     private static readonly Vector3 _shoulder = new(0.135f, -0.145f, 0.115f), _reach = new(-0.3f, 0.74f, 0.6f);
 
-    /// <summary>A jab, a hook and a blow from above. Each draws back, lands and returns.</summary>
+    /// <summary>The animations of punches: a jab, a hook and a blow from above.</summary>
     private static readonly (string Trigger, AnimationClip Clip)[] _punches =
     [
         ("Attack 1", Punch("jab", new(new(0.006f, -0.004f, -0.01f), new Vector3(4, 3, 0)),
@@ -35,7 +35,7 @@ internal sealed class BareArm : VEComponent
         var shoulder = Transform.CreateChild(Shoulder, _shoulder);
         shoulder.LocalRotation = Rotation.Look(_reach) * Rotation.FromEuler(0, 0, -20);
         _renderer = shoulder.CreateChild<MeshRenderer>("Arm");
-        // The arm of a figure hangs down, and its front looks along -z.
+        // The arm of a figure hangs down and faces -z, so it is turned to point forward.
         _renderer.Transform.LocalRotation = Rotation.FromEuler(-90, 0, 0) * Rotation.FromEuler(0, 180, 0);
         _renderer.Transform.LocalScale = new Vector3(PixelSize);
         _renderer.Material = ItemSkinsManager.SkinMaterial;
@@ -43,7 +43,7 @@ internal sealed class BareArm : VEComponent
         _animator.Bind(_moves);
     }
 
-    /// <summary>Shows it at rest, in a skin of the player's figure.</summary>
+    /// <summary>Shows the arm at rest, with a skin.</summary>
     public void Show(Texture? skin)
     {
         var shape = MobPlayer.ShapeFor(skin);
@@ -53,7 +53,7 @@ internal sealed class BareArm : VEComponent
         _animator.Rewind();
     }
 
-    /// <summary>Goes a step towards pumping along with a run, or towards rest.</summary>
+    /// <summary>Blends one step towards the animation of running, or towards rest.</summary>
     public void UpdateGait(bool isRunning) =>
         _animator.SetFloat(Run, VEMath.MoveTowards(_animator.GetFloat(Run), isRunning ? 1 : 0, Time.Delta / GaitSeconds));
 
@@ -66,7 +66,7 @@ internal sealed class BareArm : VEComponent
     private static AnimationClip Punch(string name, NodePose drawnBack, NodePose landed) => new(AttackMark + name, PunchSeconds,
         AnimationTrack.Keyed(Shoulder, (0, NodePose.Rest), (0.12f, drawnBack), (0.45f, landed), (1, NodePose.Rest)));
 
-    /// <summary>The arm pumps back and forth, once in two steps.</summary>
+    /// <summary>Returns the pose of the arm in a run, where it moves back and forth once in two steps.</summary>
     private static NodePose Pump(float phase)
     {
         var (forth, across) = MathF.SinCos(phase * MathF.Tau);

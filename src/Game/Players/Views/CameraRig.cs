@@ -1,21 +1,21 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The eyes of the local player: a chain of nodes that follows his look, is tilted by recoil, falls and hits, and carries
-/// the camera of the world and that of his hand.
+/// The chain of nodes for the local player's cameras: that of the world and that of the hand. It follows the player's view, and
+/// is tilted by recoil, falls and hits.
 /// </summary>
 public sealed class CameraRig : VEComponent
 {
-    /// <summary>How fast the eyes sink and rise when he sneaks, in blocks a second.</summary>
+    /// <summary>The speed in blocks a second at which the eyes move down and up when the player sneaks.</summary>
     private const float EyeSpeed = 1.4f;
 
     private const float KickReturnRate = 6, FallReturnRate = 5;
     private const float SoftFallPitch = 20f / 3, HardFallPitch = 20;
 
-    /// <summary>Seconds in which a blow has thrown the view as far as it does.</summary>
+    /// <summary>The seconds in which a hit tilts the view.</summary>
     private const float BlowTime = 0.05f;
 
-    /// <summary>How fast the view comes back after a shot; the usual rate unless it is positive.</summary>
+    /// <summary>The speed at which the view returns after a shot. Values up to 0 stand for the usual speed.</summary>
     public float kbReturnSpeed;
 
     private LocalPlayer _player = null!;
@@ -23,7 +23,7 @@ public sealed class CameraRig : VEComponent
     private Transform _ftTransform = null!;
     private float _eyeHeight = VEConfiguration.humanPlayerEyeHeight;
 
-    /// <summary>The node that recoil tilts.</summary>
+    /// <summary>The node that is tilted by recoil.</summary>
     public Transform kbTransform { get; private set; } = null!;
 
     public PlayerLookArround yawLook { get; private set; } = null!;
@@ -31,12 +31,15 @@ public sealed class CameraRig : VEComponent
     public LocalPlayerMainCameraController mcController { get; private set; } = null!;
     public LocalPlayerFpvController fpvController { get; private set; } = null!;
 
-    /// <summary>From his feet to where they are shown: camera and avatar glide up a step that the body takes at once.</summary>
+    /// <summary>
+    /// The offset from the player's feet to their visible position. On steps, camera and avatar glide to the new height, which
+    /// the body reaches at once.
+    /// </summary>
     public Vector3 Lag => _feet.Lag;
 
     private bool IsFirstPerson => _player.Aov == AngleOfView.FirstPerson;
 
-    /// <summary>The player above it must have his motor already.</summary>
+    /// <summary>Creates the nodes. The player's motor must already exist.</summary>
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -64,17 +67,20 @@ public sealed class CameraRig : VEComponent
         fpvController.CleanVEComponent();
     }
 
-    /// <summary>Turns his head by the look input. It comes first in his frame, so that all else sees the new look.</summary>
+    /// <summary>
+    /// Turns the player's head by the input. This comes first in the player's frame, so that everything else uses the new
+    /// direction.
+    /// </summary>
     public void UpdateLook()
     {
         yawLook.UpdateLook(mcController.mcFov);
         pitchLook.UpdateLook(mcController.mcFov);
     }
 
-    /// <summary>Goes to where his eyes are, and turns as his head does.</summary>
+    /// <summary>Moves the rig to the player's eyes, and turns it with the head.</summary>
     public void Follow()
     {
-        // What carries him moves smoothly by itself.
+        // Carts and chairs move smoothly themselves.
         if (_player.isOnRail || _player.IsSitDown)
             _feet.Reset();
         else
@@ -84,7 +90,7 @@ public sealed class CameraRig : VEComponent
         Place();
     }
 
-    /// <summary>Changes the view at once.</summary>
+    /// <summary>Changes the angle of view immediately.</summary>
     public void SetAngleOfView(AngleOfView view)
     {
         mcController.SetAngleOfView(view);
@@ -93,7 +99,7 @@ public sealed class CameraRig : VEComponent
             mcController.DoUpdateMainCameraControllerTpv();
     }
 
-    /// <summary>For a player who was put somewhere: he sees the new place at once.</summary>
+    /// <summary>Ends the smooth movement after a teleport, so that the new position is visible immediately.</summary>
     public void StopGliding() => _feet.Reset();
 
     private void Place()
@@ -107,14 +113,14 @@ public sealed class CameraRig : VEComponent
             mcController.mcTransform.LocalRotation = fpvController.localRotation = pitch;
     }
 
-    /// <summary>Eases the view back from what has tilted it.</summary>
+    /// <summary>Moves the view a step back from its tilts; called each frame.</summary>
     public void ReturnTilts()
     {
         kbTransform.EaseTo(Quaternion.Identity, kbReturnSpeed > 0 ? kbReturnSpeed : KickReturnRate);
         _ftTransform.EaseTo(Quaternion.Identity, FallReturnRate);
     }
 
-    /// <summary>Lets view and hand nod as he lands.</summary>
+    /// <summary>Tilts the view and the hand when the player lands.</summary>
     public void ShowFall(bool withDamage)
     {
         StartTask(_DoFallRootEffect(FallTilt(withDamage), withDamage ? BlowTime : 0.1f));
@@ -122,7 +128,7 @@ public sealed class CameraRig : VEComponent
             StartTask(fpvController.DoFallWeaponEffect(FallTilt(withDamage), withDamage ? BlowTime : 1f / 6));
     }
 
-    /// <summary>Jerks the view of a player who is hit, in first person.</summary>
+    /// <summary>Tilts the view when the player is hit in first person.</summary>
     public void ShowHit()
     {
         var jerk = GameRandom.Shared.InsideBox(new Vector3(-8, -6, 0), new Vector3(12, 6, 0));
@@ -130,13 +136,13 @@ public sealed class CameraRig : VEComponent
             StartTask(_DoFallRootEffect(jerk, BlowTime));
     }
 
-    /// <summary>Shakes the view, less and less.</summary>
+    /// <summary>Shakes the view with decreasing strength.</summary>
     public IEnumerator<Wait> DoShake(float shakeTime)
     {
         for (var level = 1 - Time.Delta / shakeTime; level > 0; level -= Time.Delta / shakeTime)
         {
-            var most = Time.Scale * level / 50;
-            var jolt = GameRandom.Shared.InsideBox(-Vector3.One, Vector3.One) * most;
+            var strength = Time.Scale * level / 50;
+            var jolt = GameRandom.Shared.InsideBox(-Vector3.One, Vector3.One) * strength;
             kbTransform.Rotation = Quaternion.Normalize(kbTransform.Rotation + new Quaternion(jolt, 0));
             yield return Wait.EndOfFrame;
         }

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The first-person view: the hand, which a camera of its own draws over the world so that it is never inside a wall, and
-/// the moments at which the buttons become attacks and builds.
+/// The first-person view. It draws the hand with a camera of its own, so that the hand is never inside a wall, and starts attacks
+/// and building at the right moments of its animations.
 /// </summary>
 public sealed class LocalPlayerFpvController : VEComponent
 {
     /// <summary>
-    /// Enlarges the hand about the eye, which changes nothing in the picture. At its own size it would be so near that
-    /// the rounding of positions far from the origin made it tremble.
+    /// The scale of the hand relative to the eye, which does not change how large it looks. At its real size it would be so near
+    /// that rounding errors far from the origin would make it tremble.
     /// </summary>
     private const float HandScale = 4;
 
@@ -16,10 +16,10 @@ public sealed class LocalPlayerFpvController : VEComponent
 
     private const float FallReturnRate = 10;
 
-    /// <summary>Up to this speed the hand doesn't swing with the steps.</summary>
+    /// <summary>The speed up to which the hand does not swing with the steps.</summary>
     private const float SlowSpeed = 2;
 
-    /// <summary>Seconds for which the button must be held until the bow is drawn halfway, and fully.</summary>
+    /// <summary>The seconds for which the button must be held until the bow is half drawn, and fully drawn.</summary>
     private const float HalfDrawTime = 0.2f, FullDrawTime = 0.4f;
 
     private readonly VELightMap _lightMap = new();
@@ -33,12 +33,12 @@ public sealed class LocalPlayerFpvController : VEComponent
     private double _nextTimeAttack;
 
     /// <summary>
-    /// Set by a game with first-person guns: returns a gun's model, ready for use. Without it, whoever holds a gun sees no
-    /// hand.
+    /// Returns the first-person model of a gun, ready for use. Games with such guns set it; without it the hand is invisible
+    /// while the player holds a gun.
     /// </summary>
     public Func<ItemGun, GunFpvController?>? PrepareGun { get; set; }
 
-    /// <summary>The gun in the player's hand, if it can be fired.</summary>
+    /// <summary>The gun in the player's hand, or null if it can't be fired.</summary>
     public GunFpvController? Gun { get; private set; }
 
     /// <summary>The field of view of the hand's camera, in degrees.</summary>
@@ -78,8 +78,8 @@ public sealed class LocalPlayerFpvController : VEComponent
     }
 
     /// <summary>
-    /// Returns the place in the world where a point of the hand is seen: the hand is enlarged, and has a field of view of its
-    /// own.
+    /// Converts a point of the hand to the position in the world where it is visible. The two differ, because the hand is
+    /// enlarged and has a field of view of its own.
     /// </summary>
     public Vector3 ToWorld(Vector3 point)
     {
@@ -87,7 +87,7 @@ public sealed class LocalPlayerFpvController : VEComponent
         return _rig.mcController.GetMainCameraRay(seen.X, seen.Y).At(seen.Z / HandScale);
     }
 
-    /// <summary>Shows what he holds; the bare arm for nothing.</summary>
+    /// <summary>Shows the held item, or the bare arm if there is none.</summary>
     public void RefreshPlayerModelItem(VEItem? item)
     {
         CleanVEComponent();
@@ -112,20 +112,22 @@ public sealed class LocalPlayerFpvController : VEComponent
         if (_player.isInputtingAttack)
             HoldAttack();
         else
-            LetBowGo();
-        // The hand with a gun has no swing of its own.
+            ReleaseBow();
+        // Guns have no swing animation that could be running.
         if (_player.isInputBuild && (Gun != null || TryStrike()))
             _player.Build();
         _hand.UpdateMotion();
     }
 
-    /// <summary>Shows that the player has used a block.</summary>
+    /// <summary>Plays the motion of the hand for using a block.</summary>
     public void ShowUse() => TryStrike();
 
-    /// <summary>Tilts the hand by Euler angles within some seconds.</summary>
+    /// <summary>Tilts the hand by Euler angles in the given number of seconds.</summary>
     public IEnumerator<Wait> DoFallWeaponEffect(Vector3 kbDirection, float time) => _fallEffect.TiltBy(kbDirection, time);
 
-    /// <summary>The skin of the figure that the others see, in which a game may have dressed the player; else the player's own.</summary>
+    /// <summary>
+    /// Returns the skin that the other players see, which the game may have chosen, or else the player's own one.
+    /// </summary>
     internal static ItemSkin? FindArmSkin()
     {
         var worn = (PlayersManager.localPlayer?.appearance as NetworkMsgPlayerAppearancePlayer)?.skin;
@@ -169,7 +171,9 @@ public sealed class LocalPlayerFpvController : VEComponent
             _player.Attack();
     }
 
-    /// <summary>Begins a punch or a swing that the others see too, unless one is under way.</summary>
+    /// <summary>
+    /// Starts a punch or a swing, which is also sent to the other players. Returns false if one is already running.
+    /// </summary>
     private bool TryStrike()
     {
         if (_arm is { active: true, IsPunching: false })
@@ -195,8 +199,8 @@ public sealed class LocalPlayerFpvController : VEComponent
         });
     }
 
-    /// <summary>Only a full draw that he lets go himself shoots.</summary>
-    private void LetBowGo()
+    /// <summary>Releases the bow. It only shoots if it was fully drawn, and the player has released the button.</summary>
+    private void ReleaseBow()
     {
         var shoots = _player.isReleaseAttack && _player.BowStage() == WeaponId.BowPulling2;
         _player.HoldBowAt(WeaponId.Bow);

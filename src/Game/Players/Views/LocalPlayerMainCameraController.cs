@@ -1,20 +1,22 @@
 namespace Quorvanel;
 
-/// <summary>The camera that shows the world to the local player: at his eyes, or on a line behind or before his head.</summary>
+/// <summary>The camera that shows the world to the local player: at the eyes, behind the head, or in front of it.</summary>
 public sealed class LocalPlayerMainCameraController : VEComponent
 {
     private const float RunningFov = 1.1f, FovDegreesPerSecond = 24;
 
-    /// <summary>From the head to the camera in third person: unhindered, and where it begins to give up its gap.</summary>
+    /// <summary>
+    /// The usual distance between head and camera in third person, and the distance below which the gap to a wall shrinks.
+    /// </summary>
     private const float OrbitDistance = 5, CloseOrbitDistance = 0.5f;
 
-    /// <summary>What the camera keeps between itself and a wall: where there is room, and at the least.</summary>
+    /// <summary>The usual and the minimum distance between the camera and a wall.</summary>
     private const float WallGap = 0.25f, MinWallGap = 0.1f;
 
-    /// <summary>From the head towards the camera while he looks straight ahead.</summary>
+    /// <summary>The directions from the head to the camera while the player looks straight ahead.</summary>
     private static readonly Vector3 _toBack = Vector3.Normalize(new(0, 1.5f, -4.8f)), _toFront = _toBack with { Z = -_toBack.Z };
 
-    /// <summary>Around the camera's line, as far out as the corners of its near plane.</summary>
+    /// <summary>The offsets of the rays that look for walls: the camera's own ray, and the corners of its near plane.</summary>
     private static readonly Vector3[] _probes =
         [Vector3.Zero, new(-0.07f, -0.04f, 0), new(0.07f, -0.04f, 0), new(-0.07f, 0.04f, 0), new(0.07f, 0.04f, 0)];
 
@@ -27,37 +29,40 @@ public sealed class LocalPlayerMainCameraController : VEComponent
 
     public Transform mcTransform => _mc.Transform;
 
-    /// <summary>The field of view, in degrees.</summary>
+    /// <summary>The field of view in degrees.</summary>
     public float mcFov
     {
         get => _mc.FieldOfView;
         set => _mc.FieldOfView = value;
     }
 
-    /// <summary>How far he sees.</summary>
+    /// <summary>The view distance in blocks.</summary>
     public float mcDistance
     {
         get => _mc.Far;
         set => _mc.Far = value;
     }
 
-    /// <summary>Where the camera looks, level and with a length of 1.</summary>
+    /// <summary>The horizontal direction of the camera, with a length of 1.</summary>
     public Vector3 NormizedForward => VEMath.Normalize(mcTransform.Forward with { Y = 0 });
 
-    /// <summary>False while a screen covers the world.</summary>
+    /// <summary>Whether the world is visible, and not covered by a screen.</summary>
     public bool IsShowing => _mc.IsRunning;
 
-    /// <summary>How far it is from his head in third person.</summary>
+    /// <summary>The distance between the camera and the player's head in third person.</summary>
     public float DistanceFromHead { get; private set; }
 
-    /// <summary>From the head, along the line on which the camera stands in third person.</summary>
+    /// <summary>The view distance from the settings, unless the player's role needs a longer one.</summary>
     private float ViewDistance => MathF.Max(VEPlayerData.Settings.Distance, _player.Role.MinViewDistance);
 
     private Ray OrbitRay => new(_player.rotationPitch.Position + _rig.Lag, Vector3.Transform(ToCamera, rotation));
 
     private Vector3 ToCamera => _view == AngleOfView.FromFront ? _toFront : _toBack;
 
-    /// <summary>Aimed within the rig: aimed in the world, the camera would flip over as it passes above the head.</summary>
+    /// <summary>
+    /// The rotation of the camera in third person. It is relative to the rig, because in world space the camera would flip over
+    /// above the head.
+    /// </summary>
     private Quaternion AimRotation => rotation * Rotation.Look(-ToCamera);
 
     public override void InitVEComponent()
@@ -78,7 +83,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
 
     public override void CleanVEComponent() => mcTransform.Normalize();
 
-    /// <summary>Takes the field of view and the view distance that the player has chosen, or that the role needs.</summary>
+    /// <summary>Applies the field of view and the view distance from the settings.</summary>
     public void ApplySettings()
     {
         mcFov = VEPlayerData.Settings.Fov;
@@ -92,7 +97,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
         mcTransform.Normalize();
     }
 
-    /// <summary>Widens the view and bobs it while he runs.</summary>
+    /// <summary>Widens the field of view and shakes the camera while the player runs.</summary>
     public void DoUpdateMainCameraController()
     {
         VECamera.SetCamera(_mc);
@@ -105,7 +110,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
             _animCamera.CameraIdleAnim();
     }
 
-    /// <summary>Places the camera for third person: as far from the head as the blocks allow.</summary>
+    /// <summary>Moves the camera to its third-person position, as far from the head as the blocks allow.</summary>
     public void DoUpdateMainCameraControllerTpv()
     {
         var ray = OrbitRay;
@@ -119,7 +124,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
         PlaceOn(ray, distance);
     }
 
-    /// <summary>Pulls the camera in front of the first of some boxes that would hide the player.</summary>
+    /// <summary>Moves the camera in front of the first of several boxes that would hide the player.</summary>
     public void DoUpdateMainCameraControllerTpvCollider(ReadOnlySpan<OrientedBox> bounds)
     {
         var ray = OrbitRay;
@@ -132,20 +137,20 @@ public sealed class LocalPlayerMainCameraController : VEComponent
         }
     }
 
-    /// <summary>Through a point of the view, from 0 to 1 across.</summary>
+    /// <summary>Returns the ray through a point of the view, whose coordinates go from 0 to 1.</summary>
     public Ray GetMainCameraRay(float x, float y) => _mc.ViewportToRay(new Vector2(x, y));
 
-    /// <summary>Through the point that was touched last.</summary>
+    /// <summary>Returns the ray through the last touched point.</summary>
     public Ray GetMainCameraRay()
     {
         var fromMiddle = Pointers.LastPosition / new Vector2(Screen.VirtualWidth, Screen.VirtualHeight);
         return _mc.ViewportToRay(fromMiddle + new Vector2(0.5f));
     }
 
-    /// <summary>Where a point is seen: from 0 to 1 across the view, and how far in front of the camera.</summary>
+    /// <summary>Converts a position to the view: two coordinates from 0 to 1, and the distance from the camera.</summary>
     public Vector3 WorldPositionToViewport(Vector3 position) => _mc.WorldToViewport(position);
 
-    /// <summary>A picture of the world as he sees it, without his hand.</summary>
+    /// <summary>Takes a screenshot of the world from the player's view, without the hand.</summary>
     public Texture CaptureViewportToTexture(int width, int height) => VECamera.CaptureScreeshot(_mc, width, height);
 
     private void WidenForRun()
@@ -157,12 +162,14 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     private static float InFrontOf(float wall) =>
         Math.Clamp(wall - WallGap, Math.Clamp(wall - MinWallGap, 0, CloseOrbitDistance), OrbitDistance);
 
-    /// <summary>The distance to the cell of the first block that would hide him. Water does for those not in it.</summary>
+    /// <summary>
+    /// Returns the distance to the first block that would hide the player, or null. Water only counts if the player is not in it.
+    /// </summary>
     private float? FindWall(Ray ray)
     {
         if (MapsManager.activedMap is not { } map)
             return null;
-        // It looks further by the gap, so that a wall that comes into reach moves the camera without a jump.
+        // The ray is longer by the gap, so that the camera does not jump when a wall comes near.
         var block = MapRaycast.Raycast(
             map, ray, OrbitDistance + WallGap, out var cell, out _,
             pickFluid: !IsInFluid(map, ray.Origin), pickNotSolid: false, pickInvisible: false);

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The two third-person views: the local player's own avatar, and the moments at which the buttons become attacks and
-/// builds. An animated human lands his blow when his animation does.
+/// The two third-person views. It shows the local player's avatar, and starts attacks and building at the right moments of its
+/// animations.
 /// </summary>
 public sealed class LocalPlayerTpvController : VEComponent
 {
@@ -12,7 +12,7 @@ public sealed class LocalPlayerTpvController : VEComponent
     private double? _drawStart;
     private TpvController _tpv = null!;
 
-    /// <summary>The Euler angles of a figure of boxes that has fallen; zero for other avatars.</summary>
+    /// <summary>The Euler angles of a dead figure of boxes; zero for other avatars.</summary>
     public Vector3 MobPlayerDeadAngle =>
         Avatar.Model is MobBaseMoveable mob ? mob.euler with { X = DeathTumble.Degrees } : Vector3.Zero;
 
@@ -58,7 +58,7 @@ public sealed class LocalPlayerTpvController : VEComponent
             _tpv.PlayEmoji(emoji);
     }
 
-    /// <summary>Ends the emote, also for the others.</summary>
+    /// <summary>Stops the emote, also for the other players.</summary>
     public void StopEmotion() => _tpv.StopEmotion(sendMessage: true);
 
     public void OnHitted() => Avatar.Flinch();
@@ -80,7 +80,7 @@ public sealed class LocalPlayerTpvController : VEComponent
             _player.Build();
     }
 
-    /// <summary>Shows that the player has used a block.</summary>
+    /// <summary>Plays the motion of the arm for using a block.</summary>
     public void ShowUse()
     {
         StopEmotion();
@@ -91,7 +91,7 @@ public sealed class LocalPlayerTpvController : VEComponent
     {
         for (var at = _delayedAttacks.Count - 1; at >= 0; at--)
             _delayedAttacks[at] -= Time.Delta;
-        // An attack may rebuild the avatar, which empties the list.
+        // The loop does not use the list, because an attack may rebuild the avatar, which clears it.
         for (var due = _delayedAttacks.RemoveAll(seconds => seconds <= 0); due > 0; due--)
             _player.Attack();
     }
@@ -131,7 +131,9 @@ public sealed class LocalPlayerTpvController : VEComponent
             _delayedAttacks.Add(delay);
     }
 
-    /// <summary>False while the avatar is busy with a swing, and in a disguise, which has no arm to build with.</summary>
+    /// <summary>
+    /// Plays the motion of the arm for building. Returns false during an attack, and for disguises, which have no arm.
+    /// </summary>
     private bool TryShowBuild()
     {
         if (Avatar.Model == null || Avatar.IsAttacking)

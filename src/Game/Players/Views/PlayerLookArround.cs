@@ -1,25 +1,27 @@
 namespace Quorvanel;
 
-/// <summary>What a look turns about: x is up and down, y is around.</summary>
+/// <summary>The axis about which the view turns: x for up and down, y for around.</summary>
 public enum RotationAxes { AxisX, AxisY }
 
-/// <summary>Turns its node by the look input, about one axis, and by the recoil of a gun.</summary>
+/// <summary>Turns its node about one axis, by the player's input and by the recoil of a gun.</summary>
 public sealed class PlayerLookArround : VEComponent
 {
-    private const float SteepestPitch = 80;
+    private const float MaxPitch = 80;
 
     public RotationAxes axes;
 
-    /// <summary>The recoil, in degrees a frame: to the right, and upward.</summary>
+    /// <summary>The recoil in degrees a frame: to the right, and upward.</summary>
     public float offsetX, offsetY;
 
-    /// <summary>Seconds for which the recoil is held before it fades.</summary>
+    /// <summary>The seconds until the recoil fades.</summary>
     public float kickTime;
 
-    /// <summary>How far one unit of the look input turns the view around. It tilts it half as far.</summary>
+    /// <summary>
+    /// Returns the degrees by which one unit of the input turns the view around. Up and down it is half as much.
+    /// </summary>
     public static float DegreesPerUnit(float fov) => VEPlayerData.Settings.Seneitivity * fov / 60;
 
-    /// <param name="fov">Of the main camera: a zoomed view turns more slowly.</param>
+    /// <param name="fov">The field of view of the main camera. A zoomed view turns more slowly.</param>
     public void UpdateLook(float fov)
     {
         if (axes == RotationAxes.AxisY)
@@ -40,9 +42,9 @@ public sealed class PlayerLookArround : VEComponent
     private void TiltUp(float degrees)
     {
         var pitch = MathF.IEEERemainder(localEuler.X, 360);
-        // Angles that are read back and written again would creep.
-        if (degrees != 0 || MathF.Abs(pitch) > SteepestPitch)
-            localEuler = new Vector3(Math.Clamp(pitch - degrees, -SteepestPitch, SteepestPitch), 0, 0);
+        // The angle is only written if it changes, because rounding would otherwise accumulate.
+        if (degrees != 0 || MathF.Abs(pitch) > MaxPitch)
+            localEuler = new Vector3(Math.Clamp(pitch - degrees, -MaxPitch, MaxPitch), 0, 0);
     }
 
     private void FadeRecoil()

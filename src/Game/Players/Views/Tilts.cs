@@ -1,13 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>How the nodes above camera and hand are thrown out of their rest, and find back.</summary>
+/// <summary>Tilts the nodes of camera and hand, and returns them to their rest pose.</summary>
 internal static class Tilts
 {
-    /// <param name="rate">The share of the way that it would go in a second, at its first speed.</param>
+    /// <param name="rate">The rate in 1/s at which the node approaches the rotation.</param>
     public static void EaseTo(this Transform node, Quaternion localRotation, float rate) =>
         node.LocalRotation = Quaternion.Slerp(node.LocalRotation, localRotation, MathF.Min(1, rate * Time.Delta));
 
-    /// <summary>Turns a node on by Euler angles. Each step comes last in its frame, after it was eased back.</summary>
+    /// <summary>
+    /// Turns a node by Euler angles. Each step runs at the end of the frame, after the node was moved towards its rest pose.
+    /// </summary>
     public static IEnumerator<Wait> TiltBy(this Transform node, Vector3 degrees, float seconds)
     {
         var start = node.LocalRotation;

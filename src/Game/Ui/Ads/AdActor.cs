@@ -36,12 +36,12 @@ internal sealed class AdActor
         if (sinceArrival < 0)
             Go(Vector3.Transform(_role.To - _role.From, _set.Rotation));
         else
-            Greet(sinceArrival, camera - _figure.position);
+            WaveTo(sinceArrival, camera - _figure.position);
     }
 
     private void Go(Vector3 way) => _figure.UpdateMobConstrained(_role.Speed, way, Facing(way));
 
-    private void Greet(float time, Vector3 toCamera)
+    private void WaveTo(float time, Vector3 toCamera)
     {
         _figure.UpdateMobConstrained(0, toCamera with { Y = 0 }, Facing(toCamera));
         var wave = RaisedArm + WaveWidth * MathF.Sin(time * WavesPerSecond * MathF.Tau);

@@ -39,7 +39,7 @@ public static class VELocalization
     public static void LoadTexts()
     {
         if (!Preferences.Has(Preference))
-            Preferences.Set(Preference, LanguageOfTheComputer().name);
+            Preferences.Set(Preference, SystemLanguage().name);
         _texts = Read(Language);
         if (_texts_english.Count == 0)
             _texts_english = Read(Languages[0]);
@@ -59,7 +59,7 @@ public static class VELocalization
 
     private static VELanguage? Named(string name) => Array.Find(Languages, language => language.name == name);
 
-    private static VELanguage LanguageOfTheComputer()
+    private static VELanguage SystemLanguage()
     {
         foreach (var preferred in Window.Main.Languages)
         {

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Fades the screen to black before the scene changes, and back afterwards.</summary>
 public sealed class PanelFadeInOut : PanelBase
 {
-    private const float PartPerSecond = 3;
+    private const float OpacityPerSecond = 3;
 
     private GameTask? _fade;
 
@@ -33,7 +33,7 @@ public sealed class PanelFadeInOut : PanelBase
         active = true;
         while (Alpha != to)
         {
-            Alpha = Math.Clamp(Alpha + (to - from) * PartPerSecond * Time.RealDelta, 0, 1);
+            Alpha = Math.Clamp(Alpha + (to - from) * OpacityPerSecond * Time.RealDelta, 0, 1);
             yield return Wait.EndOfFrame;
         }
         active = to > 0;

@@ -9,7 +9,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     private const double DoubleClickSeconds = 0.3;
 
     // The distance from the screen's right edge to the left edge of the button for free coins.
-    private const int FreeCoinsReach = 2 * BUTTON_WIDTH + 2 * BORDER_GAP;
+    private const int FreeCoinsDistance = 2 * BUTTON_WIDTH + 2 * BORDER_GAP;
 
     private Widget _btn_free = null!;
     private Label _label_free = null!;
@@ -27,7 +27,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         _labelCoins.Color = VEColors.yellow;
         _buttonNext.SetActive(true);
         CreateFreeCoinsButton();
-        KeepTitleAwayFrom(FreeCoinsReach);
+        KeepTitleAwayFrom(FreeCoinsDistance);
     }
 
     /// <summary>Called each frame while the screen is shown.</summary>
@@ -76,7 +76,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     private void CreateFreeCoinsButton()
     {
         _btn_free = _widgetHeader.CreateWidget(
-            _depth++, _widgetHeader.ShrinkRight(FreeCoinsReach, BUTTON_WIDTH + 12, BORDER_GAP, BORDER_GAP));
+            _depth++, _widgetHeader.ShrinkRight(FreeCoinsDistance, BUTTON_WIDTH + 12, BORDER_GAP, BORDER_GAP));
         _btn_free.CreateSlicedSprite(_depth++, "PanelRedBgThin", _btn_free.FullRect());
         var inner = _btn_free.CreateSubPanel(2, 2).CreateWidget(_depth++, _btn_free.ShrinkRect(4));
         _raysAnimation = inner.CreateSimpleSprite(_depth++, "PanelRays");

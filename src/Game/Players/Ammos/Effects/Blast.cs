@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>What is seen and heard of a rocket or a grenade that goes off: a bang, a fireball and clouds.</summary>
+/// <summary>The visible and audible effects of an explosion: a sound, a fireball and clouds.</summary>
 internal readonly record struct Blast(Vector3 Direction, float Light)
 {
     public const int Clouds = 16;
 
-    /// <param name="direction">Away from what it went off against.</param>
+    /// <param name="direction">The direction away from the surface on which the explosion happened.</param>
     public static Blast Show(string[] sounds, Vector3 place, Vector3 direction)
     {
         var light = VELightMap.GetEnvironmentColorNoAdjust(place + direction / 2);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The streak by which the shot of another player is seen. It switches itself off at its end.</summary>
+/// <summary>The streak that shows another player's shot. It becomes inactive at its end.</summary>
 public sealed class BulletTrace : VEComponent, IUpdate
 {
     private const float Speed = 350, Life = 0.4f, Thickness = 0.03f;
@@ -22,7 +22,7 @@ public sealed class BulletTrace : VEComponent, IUpdate
         _trace.Material = _traceMaterial;
     }
 
-    /// <param name="endPos">Where the shot hit, if it did.</param>
+    /// <param name="endPos">The point that the shot hit, or null if it hit nothing.</param>
     public void ShowBulletTrace(Vector3 pos, Vector3 dir, Vector3? endPos = null)
     {
         position = pos;

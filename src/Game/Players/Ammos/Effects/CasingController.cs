@@ -1,20 +1,20 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The casing that a gun throws out. Each time it is switched on its first child flies off; it clinks and switches itself off.
+/// The casing that a gun ejects. When it is activated its first child flies away, clinks on the ground, and is deactivated.
 /// </summary>
 public sealed class CasingController : VEComponent, IUpdate
 {
-    /// <summary>In blocks a second each second.</summary>
+    /// <summary>The accelerations of dropped and of tossed casings, in blocks a second squared.</summary>
     private const float FallGravity = 58.8f, TossGravity = 9.8f;
 
     private static readonly string[] _casingSounds = [.. Enumerable.Range(1, 5).Select(take => $"casing-sound-{take}")];
     private static readonly string[] _shellSounds = [.. Enumerable.Range(1, 4).Select(take => $"shell-sound-{take}")];
 
-    /// <summary>0 for the casing of a bullet, anything else for the shell of a shotgun.</summary>
+    /// <summary>The kind of casing: 0 for a bullet, and any other number for the shell of a shotgun.</summary>
     public int category;
 
-    /// <summary>Whether it drops straight down, instead of being tossed forward with a spin.</summary>
+    /// <summary>Whether the casing drops straight down, instead of flying forward with a spin.</summary>
     public bool isGravity;
 
     private Vector3 _toss, _spin;

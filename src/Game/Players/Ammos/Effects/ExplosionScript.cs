@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Sets off the model of an explosion: the emitters below it, a flash of light and one of its sounds.</summary>
+/// <summary>
+/// Plays the effects of an explosion: the particle emitters below this node, a flash of light, and a random sound.
+/// </summary>
 public sealed class ExplosionScript : VEComponent
 {
-    /// <summary>In seconds: until it switches itself off, and how long its light burns.</summary>
+    /// <summary>The seconds until the explosion is deactivated, and the duration of its light.</summary>
     public float despawnTime = 10, lightDuration = 0.02f;
 
     public Light? lightFlash;

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A magazine that was dropped: it falls, is heard when it lands, and is gone after a while.</summary>
+/// <summary>A dropped magazine. It falls to the ground with a sound, and disappears after a while.</summary>
 public sealed class MagScript : VEComponent, IUpdate
 {
     private const float Gravity = 9.8f;
 
-    /// <summary>The seconds that it has left.</summary>
+    /// <summary>The remaining seconds until the magazine disappears.</summary>
     public float despawnTimer = 30;
 
     public AudioSource? audioSource;

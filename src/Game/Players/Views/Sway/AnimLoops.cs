@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Fades its node between rest and one loop of <see cref="SwayClips"/>.</summary>
+/// <summary>Plays one loop of <see cref="SwayClips"/> on its node, or fades it out to the rest pose.</summary>
 public abstract class AnimLoop(AnimationController clips) : VEComponent
 {
     protected Animator Animation { get; private set; } = null!;
@@ -13,7 +13,7 @@ public abstract class AnimLoop(AnimationController clips) : VEComponent
     }
 }
 
-/// <summary>The hand rises and falls with the breath, which is held during an attack and behind a sight.</summary>
+/// <summary>Moves the hand up and down with the player's breath, except during an attack and while aiming.</summary>
 public sealed class AnimBreath() : AnimLoop(SwayClips.OfBreath), IAfterUpdate
 {
     private static bool IsHeld =>
@@ -22,7 +22,7 @@ public sealed class AnimBreath() : AnimLoop(SwayClips.OfBreath), IAfterUpdate
     public void AfterUpdate() => Animation.CrossFade(IsHeld ? SwayClips.Idle : SwayClips.Breath);
 }
 
-/// <summary>The hand swings with the steps.</summary>
+/// <summary>Swings the hand with the player's steps.</summary>
 public sealed class AnimWeaponWalk() : AnimLoop(SwayClips.OfWalk)
 {
     public void PlayWalkAnimation(float speed)
@@ -34,7 +34,7 @@ public sealed class AnimWeaponWalk() : AnimLoop(SwayClips.OfWalk)
     public void PlayIdleAnimation() => Animation.CrossFade(SwayClips.Idle);
 }
 
-/// <summary>Whoever runs sees the world go up and down a little, twice a second.</summary>
+/// <summary>Moves the camera up and down twice a second while the player runs.</summary>
 public sealed class AnimCamera() : AnimLoop(SwayClips.OfCamera)
 {
     public void CameraRunAnim() => Animation.CrossFade(SwayClips.CameraRun);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The hand rolls towards the side to which the player steps, unless he aims.</summary>
+/// <summary>Tilts the hand when the player steps sideways, except while aiming.</summary>
 public sealed class AnimWeaponTiltSideways : VEComponent, IUpdate
 {
     private const float Degrees = 5, Rate = 4;

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The loops that keep camera and hand alive. Each moves the node of the animator that plays it.</summary>
+/// <summary>The looped animations of camera and hand. Each moves the node of its animator.</summary>
 internal static class SwayClips
 {
     public const string Idle = "IdleAnimation", Breath = "Breath2", Walk = "WalkAnimation", CameraRun = "CameraRun";
 
-    /// <summary>The number by which the speed of the walk is multiplied.</summary>
+    /// <summary>The animator's parameter for the speed of the walking animation.</summary>
     public const string Speed = "Speed";
 
     private static readonly AnimationClip _idle = Loop(Idle, 1, _ => NodePose.Rest);
@@ -13,7 +13,7 @@ internal static class SwayClips
     public static readonly AnimationController OfBreath = BesideIdle(new(Loop(Breath, 3.6f, turn =>
         new NodePose(new Vector3(0, 0.0009f * MathF.Sin(turn), 0), new Vector3(0.35f * MathF.Cos(turn), 0, 0)))));
 
-    /// <summary>Two steps: the hand swings from side to side, and dips with each.</summary>
+    /// <summary>The animation for two steps, in which the hand swings from side to side, and moves down with each step.</summary>
     public static readonly AnimationController OfWalk = BesideIdle(new(Loop(Walk, 0.62f, turn => new NodePose(
         new Vector3(0.005f * MathF.Sin(turn), -0.002f * (1 + MathF.Cos(2 * turn)), 0),
         new Vector3(0, 0, 1.2f * MathF.Sin(turn)))))
@@ -22,7 +22,7 @@ internal static class SwayClips
     public static readonly AnimationController OfCamera = BesideIdle(new(Loop(CameraRun, 0.5f, turn =>
         new NodePose(new Vector3(0, 0.02f * MathF.Sin(turn), 0), new Vector3(0, 0, 0.12f * MathF.Cos(turn))))));
 
-    /// <param name="poseAt">The pose at an angle that goes once round, in radians.</param>
+    /// <param name="poseAt">Returns the pose for an angle from 0 to 2π.</param>
     private static AnimationClip Loop(string name, float seconds, Func<float, NodePose> poseAt) =>
         new(name, seconds, new AnimationTrack("", phase => poseAt(phase * MathF.Tau))) { Loops = true };
 

@@ -1,8 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Sits on the first-person model of a gun and describes it: what kind it is, its timings in seconds, and its nodes for
-/// effects and sounds. It does nothing itself.
+/// The description of a gun's first-person model: its kind, its timings in seconds, and its nodes for effects and sounds.
 /// </summary>
 public sealed class ArmControllerScript : Component
 {
@@ -15,41 +14,43 @@ public sealed class ArmControllerScript : Component
     public spawnPoints Spawnpoints { get; set; } = new();
     public audioClips AudioClips { get; set; } = new();
 
-    /// <param name="isMeleeWeapon">It is swung, and doesn't shoot.</param>
+    /// <param name="isMeleeWeapon">Whether the weapon is swung, and can't shoot.</param>
     public sealed record meleeSettings(bool isMeleeWeapon = false);
 
-    /// <param name="isSniperWeapon">It gives way to a scope while the player aims.</param>
+    /// <param name="isSniperWeapon">Whether a scope replaces the gun while the player aims.</param>
     public sealed record sniperSettings(bool isSniperWeapon = false);
 
     public sealed record shootSettings
     {
-        /// <summary>It fires while the button is held.</summary>
+        /// <summary>Whether the gun fires as long as the button is held.</summary>
         public bool automaticFire { get; init; }
 
-        /// <summary>How far bullets and pellets fly, in blocks.</summary>
+        /// <summary>The maximum distance of bullets and pellets in blocks.</summary>
         public float bulletDistance { get; init; } = 500;
 
         public bool useShotgunSpread { get; init; }
         public int pellets { get; init; } = 30;
 
-        /// <summary>The radius of the cone of pellets, 15 blocks away.</summary>
+        /// <summary>The radius of the cone of pellets at a distance of 15 blocks.</summary>
         public float spreadSize { get; init; } = 2;
 
-        /// <summary>It launches its <see cref="projectile"/> as a rocket or an arrow.</summary>
+        /// <summary>Whether the gun launches its <see cref="projectile"/> as a rocket or an arrow.</summary>
         public bool projectileWeapon { get; init; }
 
-        /// <summary>It launches it as a grenade.</summary>
+        /// <summary>Whether the gun launches its <see cref="projectile"/> as a grenade.</summary>
         public bool grenadeLauncher { get; init; }
 
-        /// <summary>What is launched or thrown.</summary>
+        /// <summary>The object that the gun launches, or that the player throws.</summary>
         public ShotTemplate? projectile { get; init; }
 
-        /// <summary>The one that is seen loaded. It is back <see cref="reloadTime"/> after a reload has begun.</summary>
+        /// <summary>The visible loaded projectile. It reappears <see cref="reloadTime"/> after the start of reloading.</summary>
         public Transform? currentProjectile { get; init; }
 
         public float reloadTime { get; init; }
 
-        /// <summary>It is thrown itself: it leaves the hand, then the hand is shown empty, then the next one is shown.</summary>
+        /// <summary>
+        /// Whether the weapon itself is thrown. The hand is then empty for a moment, until it holds the next one.
+        /// </summary>
         public bool grenade { get; init; }
 
         public float throwDelay { get; init; } = 0.15f;
@@ -58,63 +59,63 @@ public sealed class ArmControllerScript : Component
 
         public bool flamethrower { get; init; }
 
-        /// <summary>It spins up before it fires.</summary>
+        /// <summary>Whether the barrels must spin before the gun fires.</summary>
         public bool minigun { get; init; }
     }
 
     public sealed record reloadSettings
     {
-        /// <summary>Its casings fly at a reload, not at each shot.</summary>
+        /// <summary>Whether casings are ejected when the gun is reloaded, and not with each shot.</summary>
         public bool casingOnReload { get; init; }
 
         public float casingDelay { get; init; }
 
-        /// <summary>Those that are seen in the magazine. They are back after <see cref="enableBulletTimer"/>.</summary>
+        /// <summary>The visible bullets in the magazine. They reappear after <see cref="enableBulletTimer"/>.</summary>
         public Transform[] bulletInMag { get; init; } = [];
 
         public bool hasBulletInMag => bulletInMag.Length > 0;
         public float enableBulletTimer { get; init; } = 1;
 
-        /// <summary>It is loaded round by round, until the model is idle again.</summary>
+        /// <summary>Whether rounds are inserted one by one, until the model is idle again.</summary>
         public bool usesInsert { get; init; }
     }
 
-    /// <summary>What a shot shows. An effect that the gun doesn't have is null.</summary>
+    /// <summary>The effects of a shot. Those that the gun does not have are null.</summary>
     public sealed record shotComponents
     {
-        // The muzzle flash, seen from three sides.
+        // The muzzle flash consists of three flames, for the views from the side, from above and from the front.
         public Renderer? SideSprite { get; init; }
         public Renderer? TopSprite { get; init; }
         public Renderer? FrontSprite { get; init; }
 
-        /// <summary>Those of the three that the gun has.</summary>
+        /// <summary>The flames of the muzzle flash that the gun has.</summary>
         public IReadOnlyList<Renderer> Flames => field ??= [.. new[] { SideSprite, TopSprite, FrontSprite }.OfType<Renderer>()];
 
         public Light? lightFlash { get; init; }
 
-        /// <summary>Also the flame of a flamethrower.</summary>
+        /// <summary>The smoke, or the flame of a flamethrower.</summary>
         public ParticleEmitter? smokeParticles { get; init; }
 
         public ParticleEmitter? sparkParticles { get; init; }
         public ParticleEmitter? bulletTracerParticles { get; init; }
 
-        /// <summary>Follows the blade of a melee weapon.</summary>
+        /// <summary>The trail behind the blade of a melee weapon.</summary>
         public TrailRenderer? weaponTrail { get; init; }
     }
 
-    /// <param name="casingPrefab">A spent casing.</param>
+    /// <param name="casingPrefab">The casing that the gun ejects.</param>
     public sealed record shotPrefabs(ShotTemplate? casingPrefab = null);
 
     public sealed record spawnPoints
     {
-        /// <summary>Where casings appear, and which way they fly.</summary>
+        /// <summary>The nodes at which casings appear, and whose forward directions they take.</summary>
         public Transform[] casingSpawnPoints { get; init; } = [];
 
-        /// <summary>The muzzle.</summary>
+        /// <summary>The node at the muzzle.</summary>
         public Transform? bulletSpawnPoint { get; init; }
     }
 
-    /// <param name="shootSound">Also that of a swing or a throw.</param>
+    /// <param name="shootSound">The sound of a shot, a swing or a throw.</param>
     public sealed record audioClips(
         AudioSource? mainAudioSource = null, AudioClip? shootSound = null, AudioClip? reloadSound = null);
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Turns the motions of a first-person gun into the states that its controls rely on.</summary>
+/// <summary>Creates the animation states of a first-person gun from its motions.</summary>
 public static class GunAnimations
 {
     public const string IsAiming = "isAiming", SpinUp = "Spin Up", Run = "Run", Shoot = "Shoot";
@@ -11,10 +11,10 @@ public static class GunAnimations
         new(GunMotion.Spin, GunMotion.Idle) { When = animator => !animator.GetBool(SpinUp), Fade = 0.3f },
     ];
 
-    /// <summary>Each trigger has the name of the state that it begins, but for <see cref="Shoot"/>.</summary>
+    /// <summary>The triggers that start the state of the same name. <see cref="Shoot"/> is the only other trigger.</summary>
     private static readonly string[] _triggers = [GunMotion.Throw, .. GunMotion.Attacks];
 
-    /// <summary>The gun is drawn first, and idle whenever it has nothing else to do.</summary>
+    /// <summary>Creates the controller. The first state draws the gun, and all others lead back to the idle state.</summary>
     public static AnimationController Create(IReadOnlyList<GunMotion> motions)
     {
         var states = motions.Select(StateOf).OrderBy(state => state.Name != GunMotion.Draw);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Makes first-person models of one gun, each with hands, animations, effects and sounds.</summary>
+/// <summary>Creates first-person models of a gun, with hands, animations, effects and sounds.</summary>
 public sealed class GunFpvTemplate
 {
     private const float FlashScale = 0.045f, FlashLight = 6;
@@ -22,7 +22,7 @@ public sealed class GunFpvTemplate
 
     private GunHandling Handling => GunHandling.Of(_entry.Family);
 
-    /// <summary>Null for a name that no gun has, or whose file is missing or damaged.</summary>
+    /// <summary>Loads the template of a gun. Returns null if the name is unknown, or its file is missing or damaged.</summary>
     public static GunFpvTemplate? Load(string fpvPrefabName)
     {
         if (_all.TryGetValue(fpvPrefabName, out var known))
@@ -35,8 +35,8 @@ public sealed class GunFpvTemplate
     }
 
     /// <summary>
-    /// A new model, to be put where the eye is. It carries an <see cref="ArmControllerScript"/> and an <see cref="Animator"/>,
-    /// and its child "Aim" an <see cref="AimScript"/>.
+    /// Creates a model, whose parent must be at the eye. It has an <see cref="ArmControllerScript"/> and an
+    /// <see cref="Animator"/>, and its child "Aim" has an <see cref="AimScript"/>.
     /// </summary>
     public ArmControllerScript Instantiate(Transform parent)
     {

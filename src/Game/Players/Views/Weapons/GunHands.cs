@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Sits on a first-person gun, at the eye. Each time that the gun is taken in hand it is drawn, by hands in the player's skin;
-/// their forearms follow them.
+/// The hands at a first-person gun, with the player's skin. They play the motion of drawing the gun each time the player takes
+/// it, and their forearms follow them.
 /// </summary>
 internal sealed class GunHands : VEComponent, IAfterUpdate
 {
     private readonly Material _skin = ItemSkinsManager.SkinMaterial;
     private (Transform Node, Vector3? Elbow)[] _parts = [];
 
-    /// <param name="parts">The hands, and the forearms with the places of their elbows.</param>
+    /// <param name="parts">The nodes of the hands, and those of the forearms with the positions of their elbows.</param>
     public void Bind((Transform Node, Vector3? Elbow)[] parts)
     {
         _parts = parts;
@@ -34,7 +34,7 @@ internal sealed class GunHands : VEComponent, IAfterUpdate
         GameObject.GetComponent<Animator>()!.Rewind();
         AfterUpdate();
         _skin.Texture = LocalPlayerFpvController.FindArmSkin()?.skin;
-        // The hands are painted like a skin as high as it is wide. One half as high has the same arm at its lower edge.
+        // The texture coordinates are for square skins. Those with half the height have the same arm at their lower edge.
         var isHalf = _skin.Texture is { } skin && skin.Height < skin.Width;
         _skin.TextureScale = isHalf ? new Vector2(1, 2) : Vector2.One;
         _skin.TextureOffset = isHalf ? new Vector2(0, -1) : Vector2.Zero;

@@ -1,19 +1,23 @@
 namespace Quorvanel;
 
-/// <summary>The flames at the muzzle of a gun, seen from in front, from the side and from above. They point along +z.</summary>
+/// <summary>
+/// Creates muzzle flashes: three flames for the views from the front, from the side and from above. They point along +z.
+/// </summary>
 public static class MuzzleFlash
 {
     public const string Name = "MuzzleFlash";
 
-    /// <summary>Of one flame, in the model's own units.</summary>
+    /// <summary>The side length of a flame in the model's own units.</summary>
     private const float Size = 8;
 
     private static readonly Dictionary<(int Column, int Row), Mesh> _meshes = [];
 
     private static Material? _material;
 
-    /// <summary>A new model with the children "Front", "Side" and "Top".</summary>
-    /// <param name="number">Which of the category's shapes, from 0. There are <see cref="MuzzleFlashShape.CountOf"/>.</param>
+    /// <summary>Creates a model with the children "Front", "Side" and "Top".</summary>
+    /// <param name="number">
+    /// The number of the shape within its category, from 0 up to <see cref="MuzzleFlashShape.CountOf"/>.
+    /// </param>
     public static Transform Instantiate(Transform parent, MuzzleFlashCategory category, int number)
     {
         var (column, row) = MuzzleFlashShape.CellOf(category, number);
@@ -25,7 +29,7 @@ public static class MuzzleFlash
         return flash;
     }
 
-    /// <summary>Rolls it about the barrel, so that no two shots in a row look the same.</summary>
+    /// <summary>Turns the flash randomly about the barrel, so that successive shots look different.</summary>
     public static void Roll(Transform flash) =>
         flash.LocalRotation = Rotation.FromEuler(0, 0, GameRandom.Shared.Between(0, 360));
 
@@ -39,7 +43,7 @@ public static class MuzzleFlash
         flame.Transform.LocalPosition = place;
     }
 
-    /// <summary>A square in the plane of x and y.</summary>
+    /// <summary>Returns a square mesh in the plane of x and y.</summary>
     private static Mesh MeshOf(int column, int row)
     {
         if (_meshes.TryGetValue((column, row), out var known))

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Something that guns launch or throw out. Pools keep the copies that it makes.</summary>
+/// <summary>Creates copies of something that guns launch or eject. Pools own the copies.</summary>
 public sealed class ShotTemplate
 {
     private static readonly Dictionary<ShotModel, ShotTemplate> _all =
@@ -14,7 +14,7 @@ public sealed class ShotTemplate
     public static ShotTemplate Of(ShotModel shot) => _all[shot];
 
     /// <summary>
-    /// A new copy, ready to be launched if it is an <see cref="AmmoBase"/>, or to be switched on if it is a casing.
+    /// Creates a copy. An <see cref="AmmoBase"/> is ready to be launched, and a casing flies when it is activated.
     /// </summary>
     public VEComponent Instantiate(Transform parent) => _shot switch
     {
