@@ -1,6 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>All build together in one of the creator's maps. He saves it, and the room ends when he goes.</summary>
+/// <summary>
+/// Lets all members build together in one of the creator's maps. It is saved by the creator, and the room ends when the creator
+/// leaves.
+/// </summary>
 public sealed class CraftingLogic : RoundlessLogic
 {
     private const double SaveInterval = 30;

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// All that the rest of the program has to know of a game. Each game describes itself in its own folder, and
-/// <see cref="GameLogics"/> lists them.
+/// Describes a game to the rest of the program. Each game has one of these in its own folder, and <see cref="GameLogics"/> lists
+/// them.
 /// </summary>
-/// <param name="Id">One of <see cref="GameIds"/>.</param>
-/// <param name="CreateLogic">Makes the logic for a room; null as long as the game can't be played.</param>
+/// <param name="Id">The game's id, one of <see cref="GameIds"/>.</param>
+/// <param name="CreateLogic">Creates the logic for a room; null as long as the game can't be played.</param>
 public sealed record GameMode(string Id, Func<LogicBase>? CreateLogic)
 {
-    /// <summary>The game's own panels. Each is built when it is first needed.</summary>
+    /// <summary>The game's own panels, each created when it is first needed.</summary>
     public IReadOnlyList<GamePanel> Panels { get; init; } = [];
 
     /// <summary>The layouts of the HUD in the game's rounds.</summary>

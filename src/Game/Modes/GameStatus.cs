@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>How far the round of a room has come.</summary>
+/// <summary>The phases of a room: waiting, counting down, playing, and showing the summary.</summary>
 public enum GameStatus
 {
     Idle = 0,

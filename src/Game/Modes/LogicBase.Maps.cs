@@ -5,12 +5,12 @@ public abstract partial class LogicBase
 {
     protected MapManager? _homeMap, _gameMap, _craftingMap;
 
-    /// <summary>The id of the texture pack that the game's map must be seen in; null for the player's own.</summary>
+    /// <summary>The id of the texture pack that the game's map requires; null for the player's own choice.</summary>
     protected virtual string? GameAtlas => null;
 
     protected static LocalPlayer Player => PlayersManager.localPlayer;
 
-    /// <summary>Null if the room has no such map, or not yet.</summary>
+    /// <summary>Returns a map of the room; null if the room has no such map, or it is not loaded yet.</summary>
     public MapManager? GetMap(StandOnMapCategory category) => category switch
     {
         StandOnMapCategory.WaitingRoom => _homeMap,
@@ -25,8 +25,8 @@ public abstract partial class LogicBase
         PlaceWaitingPaintings();
     }
 
-    /// <summary>Takes the map of the rounds. If that is not what the game needs it may throw, and the room is left.</summary>
-    /// <returns>Whether the game has changed the map, which is then given a frame to build that.</returns>
+    /// <summary>Sets the map of the rounds. It may throw if the map does not suit the game; the room is then left.</summary>
+    /// <returns>Whether the game has changed the map. The caller then waits a frame, in which the changes are built.</returns>
     public virtual bool SetGameMap(MapManager gameMap)
     {
         _gameMap = gameMap;
@@ -36,10 +36,12 @@ public abstract partial class LogicBase
 
     public void SetCraftingMap(MapManager craftingMap) => _craftingMap = craftingMap;
 
-    /// <summary>Only the creator of a crafting room has something to save.</summary>
+    /// <summary>Saves the map of a crafting room, if the local player is its creator.</summary>
     public void SaveCraftedMapIfNeeded() => _craftingMap?.SaveMapDataFully();
 
-    /// <summary>Shows one of the maps alone. If the local player was on another, he is put at its spawn.</summary>
+    /// <summary>
+    /// Shows one of the maps, and hides the others. A player who was on another map is moved to its spawn point.
+    /// </summary>
     public void SetPlayerStandOnMap(StandOnMapCategory category)
     {
         var chosen = GetMap(category);
@@ -60,7 +62,9 @@ public abstract partial class LogicBase
         Spawn(chosen.map, NetworkRoom.MapsDataCraft is { owner_position: { Y: >= 0 } owner } ? owner : chosen.map.spawnPosition);
     }
 
-    /// <summary>Puts the local player somewhere, turned as the map wants it. On a chair he sits.</summary>
+    /// <summary>
+    /// Moves the local player to a place, with the view direction that the map defines. On a chair, the player sits down.
+    /// </summary>
     internal static void Spawn(Map map, Vector3 place)
     {
         Player.Teleport(place);

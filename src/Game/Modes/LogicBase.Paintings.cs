@@ -1,20 +1,20 @@
 namespace Quorvanel;
 
-/// <content>The paintings that visitors hang. They are no part of a map: they last as long as the room.</content>
+/// <content>The paintings that visitors hang up. They are not saved with a map, and last as long as the room.</content>
 public abstract partial class LogicBase
 {
-    /// <summary>All of them are sent to everybody who joins.</summary>
+    /// <summary>The maximum number of paintings in a room, because all of them are sent to everyone who joins.</summary>
     private const int MaxPaintings = 2048;
 
     private static readonly DataBlock _placehold = new(BlockId.Placehold);
 
-    /// <summary>Those whose map is not built yet.</summary>
+    /// <summary>The paintings that wait for their map to be loaded.</summary>
     private readonly List<NetworkMsgPlayerActionPutPainting> _pendingPutPaintings = [];
 
-    /// <summary>Those that hang.</summary>
+    /// <summary>The paintings on the walls.</summary>
     public List<NetworkMsgPlayerActionPutPainting> putPaintings { get; } = [];
 
-    /// <summary>Hangs a painting as soon as its map is there. One that no player could have hung is dropped.</summary>
+    /// <summary>Hangs up a painting as soon as its map is loaded. Invalid paintings are ignored.</summary>
     public void AddPutPaintingAction(NetworkMsgPlayerActionPutPainting action)
     {
         if (!action.IsValid() || putPaintings.Count + _pendingPutPaintings.Count >= MaxPaintings)

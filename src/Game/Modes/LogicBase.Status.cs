@@ -1,27 +1,27 @@
 namespace Quorvanel;
 
-/// <content>How the status of the round follows the master: by his calls, and by every record of his state.</content>
+/// <content>Keeps the status of the round in sync with the master client's calls and states.</content>
 public abstract partial class LogicBase
 {
-    /// <summary>A count-down of which nothing is heard for this many seconds is given up.</summary>
+    /// <summary>The timeout in seconds after which a count-down without any call from the master client is cancelled.</summary>
     private const double SilenceTimeoutSeconds = 15;
 
     private double _lastCountTime;
 
     /// <summary>
-    /// The status that a call has just ended. A state of the master's may have waited in his batch meanwhile, and still
-    /// tell of it.
+    /// The status before the last call. A state that the master client has sent before that call may arrive after it, and must
+    /// not set the old status again.
     /// </summary>
     private GameStatus? _outdatedStatus;
 
-    /// <summary>Whether the handshake is done. Until then the calls of the round are not meant for this member.</summary>
+    /// <summary>Whether the player has finished joining the room. Calls about the round are ignored until then.</summary>
     public bool HasEntered { get; private set; }
 
     internal bool FollowsRounds => HasEntered && HasRounds;
 
-    /// <summary>Takes over what a state of the master says.</summary>
-    /// <param name="mastersStatus">How far the round is for him.</param>
-    /// <param name="secondsLeft">What his clock shows, if he has told.</param>
+    /// <summary>Applies the status in a state of the master client.</summary>
+    /// <param name="mastersStatus">The master client's status.</param>
+    /// <param name="secondsLeft">The seconds left on the master client's clock, if the state contains them.</param>
     public void FollowMaster(GameStatus mastersStatus, int? secondsLeft)
     {
         if (!FollowsRounds || mastersStatus == _outdatedStatus)
@@ -32,7 +32,7 @@ public abstract partial class LogicBase
             timer.ResetTimer(room.time * 60, left);
     }
 
-    /// <summary>Ends the handshake with what the master has answered.</summary>
+    /// <summary>Finishes joining the room, with the status that the master client has sent.</summary>
     internal void Enter(GameStatus mastersStatus, byte[]? parameters)
     {
         if (HasRounds)
@@ -63,7 +63,7 @@ public abstract partial class LogicBase
         _lastCountTime = Time.Real;
     }
 
-    /// <summary>In the waiting room: ends a count-down or a summary that a master has left unfinished.</summary>
+    /// <summary>Resets a count-down or a summary that a master client has left unfinished. Called in the waiting room.</summary>
     private void DropStaleStatus()
     {
         if (status != GameStatus.Counting)

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <content>The waiting room, where the members are between two rounds.</content>
+/// <content>The waiting room, in which players stay between two rounds.</content>
 public abstract partial class LogicBase
 {
     protected static PanelHUD Hud => PanelHUD.Instance;
 
-    /// <summary>Whether the local player is dead, and the screen that says so has gone.</summary>
+    /// <summary>Whether the local player is dead, and the death screen was closed.</summary>
     protected static bool HasSeenOwnDeath => Player.isDead && !PanelsManager.GetUIPanel<PanelDead>().active;
 
-    /// <summary>The whole stay in the room, from a dark screen on. It ends only if something in it has failed.</summary>
+    /// <summary>Runs the whole stay in the room, starting on a black screen. It only ends after an error.</summary>
     public virtual IEnumerator<Wait> Run()
     {
         Player.RefreshPlayerProfile();
@@ -21,12 +21,12 @@ public abstract partial class LogicBase
         }
     }
 
-    /// <summary>Darkens the screen. Wait for the answered task.</summary>
+    /// <summary>Fades the screen to black. The returned task ends when it is black.</summary>
     protected static GameTask FadeOut() => PanelsManager.fade.DoFadeOut();
 
     protected static GameTask FadeIn() => PanelsManager.fade.DoFadeIn();
 
-    /// <summary>The task that darkens the screen, changes something, and clears it again.</summary>
+    /// <summary>Fades the screen to black, changes something, and fades in again.</summary>
     protected static IEnumerator<Wait> BehindFade(Action change)
     {
         yield return FadeOut();
@@ -34,9 +34,12 @@ public abstract partial class LogicBase
         yield return FadeIn();
     }
 
-    /// <summary>Gives the local player a role, whole, and shows its HUD in the place of all other panels.</summary>
-    /// <param name="role">What the player may do, and looks like. Nothing of the last role remains.</param>
-    /// <param name="chooseHud">Chooses the layout: one of the methods of <see cref="PanelHUD"/> that do.</param>
+    /// <summary>
+    /// Gives the local player a role and restores all health. Shows the role's HUD in place of all other panels.
+    /// </summary>
+    /// <param name="role">The abilities and the appearance of the player. They replace those of the previous role
+    /// completely.</param>
+    /// <param name="chooseHud">Shows the layout: one of the methods of <see cref="PanelHUD"/> that do.</param>
     internal static void EnterRole(PlayerRole role, Action chooseHud)
     {
         PanelsManager.HideAllUIPanels();
@@ -45,8 +48,8 @@ public abstract partial class LogicBase
         PanelsManager.ShowUIPanel<PanelHUD>();
     }
 
-    /// <summary>Has the local player die if somebody has killed him, or he has fallen out of the world.</summary>
-    /// <returns>Whether he has died just now.</returns>
+    /// <summary>Lets the local player die after being killed by somebody or falling out of the world.</summary>
+    /// <returns>Whether the player has died during this call.</returns>
     protected static bool DieIfKilled()
     {
         if (!Player.IsKilled && Player.position.Y <= 0)
@@ -61,7 +64,7 @@ public abstract partial class LogicBase
         return true;
     }
 
-    /// <summary>Ends on a dark screen when a round has begun.</summary>
+    /// <summary>Runs the waiting room until a round begins. It ends on a black screen.</summary>
     private IEnumerator<Wait> StartWaitingRoomLogic()
     {
         EnterWaitingRoom();

@@ -1,43 +1,45 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The rules of a room's game. Every member holds one for as long as he is in the room. This is what a game fills in; how
-/// the room goes from round to round is the same for all.
+/// The base for the rules of a room's game. Each member has an instance while in the room. Games override its members; the
+/// sequence of waiting room, round and summary is the same for all.
 /// </summary>
 public abstract partial class LogicBase
 {
-    /// <summary>The round's clock. The master advances it, and the others follow him.</summary>
+    /// <summary>
+    /// The clock of the round. The master client's clock is authoritative, and the others are synchronised with it.
+    /// </summary>
     public readonly VETimer timer = new();
 
     public GameStatus status;
 
-    /// <summary>The result of the last round; null while one is played, or when it could not be read.</summary>
+    /// <summary>The result of the last round; null while a round is running, or if the result could not be read.</summary>
     public NetworkMsgFinish? paramFinishGame;
 
-    /// <summary>Whether there is a result with something to show.</summary>
+    /// <summary>Whether there is a result to show in a summary.</summary>
     public bool HasFinishParameters => paramFinishGame is { groups.Count: > 0 };
 
-    /// <summary>What the players carry and drop, in a game where they do.</summary>
+    /// <summary>The inventory, in games that have one.</summary>
     public VEItemsSystemManager? items_system { get; protected set; }
 
-    /// <summary>What the game makes of weapons, hits and building.</summary>
+    /// <summary>The game's rules for weapons, damage and building.</summary>
     public virtual GameRules Rules { get; } = new();
 
-    /// <summary>Whether rounds are played at all.</summary>
+    /// <summary>Whether the game has rounds.</summary>
     public virtual bool HasRounds => true;
 
     public virtual int MinPlayersToStart => 2;
 
     /// <summary>
-    /// Whether what a late joiner is told is enough to lead the round. If not, it ends without a result when he becomes the
-    /// master on his way in.
+    /// Whether a player who joins during a round receives enough data to run it as the master client. If not, and that player
+    /// becomes the master client while joining, the round ends without a result.
     /// </summary>
     public virtual bool CanNewcomerLead => true;
 
-    /// <summary>The room is being entered. Its maps are not there yet.</summary>
+    /// <summary>Called when the player enters the room. Its maps are not loaded yet.</summary>
     public virtual void InitLogic() => Hud.shortcuts.SetShortcutsLabelPosition(higher: false);
 
-    /// <summary>The room has been left.</summary>
+    /// <summary>Called when the player has left the room.</summary>
     public virtual void CleanLogic()
     {
         VEAudioPlayer.instance?.UnloadAudioClips();
@@ -47,93 +49,105 @@ public abstract partial class LogicBase
         DestroyMaps();
     }
 
-    /// <summary>The buttons of the HUD in the waiting room, from the right.</summary>
+    /// <summary>Returns the HUD's buttons in the waiting room, from right to left.</summary>
     public virtual string[] GetWaitingRoomExtraButton() => [HUDButtons.BTN_MENU, HUDButtons.BTN_PLAYERS, HUDButtons.BTN_AOV];
 
     /// <summary>
-    /// A whole round with its summary, also for one who joins in the middle. It begins and ends on a dark screen, and the
-    /// waiting room follows by itself. It is stopped when the room is left; if it throws, the player is led to the lobby.
+    /// Runs a whole round with its summary, also for players who join during the round. It begins and ends on a black screen, and
+    /// the waiting room follows. It is stopped when the player leaves the room; after an exception, the player is returned to the
+    /// lobby.
     /// </summary>
     public abstract IEnumerator<Wait> StartGameLogic();
 
-    /// <summary>What the master tells everybody at the start of a round.</summary>
+    /// <summary>Returns the data that the master client sends to all players at the start of a round.</summary>
     public virtual byte[]? GetParametersForStartGame() => null;
 
-    /// <summary>What he tells one who joins while it is played.</summary>
+    /// <summary>Returns the data that the master client sends to a player who joins during a round.</summary>
     public virtual byte[]? GetParametersForStartGameLater(string playerId) => null;
 
-    /// <summary>Takes either, before the round begins here. They are the master's word, unchecked, and may be missing.</summary>
+    /// <summary>
+    /// Receives the data from the master client before the round begins on this machine. It is not validated, and may be missing.
+    /// </summary>
     public virtual void SetParametersForStartGame(byte[]? parameters) { }
 
-    /// <summary>What the game tells the others of the local player, five times a second during a round and its summary.</summary>
+    /// <summary>
+    /// Returns the local player's data for the game, which is sent to the others five times a second during a round and its
+    /// summary.
+    /// </summary>
     public virtual byte[]? GetGameRelatedData() => null;
 
-    /// <summary>Takes that of another player. It is unchecked, but never empty.</summary>
+    /// <summary>Receives the data that another player has sent. It is not validated, but never empty.</summary>
     public virtual void SetGameRelatedData(string playerId, byte[] data) { }
 
-    /// <summary>Another player did something that only this game knows.</summary>
+    /// <summary>Handles an action of another player that only this game knows.</summary>
     public virtual void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action) { }
 
-    /// <summary>Whom a player's line of fire hits: the nearest of those who can be hit.</summary>
+    /// <summary>Returns the player that a line of fire hits: the nearest one who can be hit.</summary>
     public virtual HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
         status == GameStatus.Playing && !Player.isUnseen
             ? PlayersManager.GetHitPlayerInformation(segment, other => CanBeHit(player, other))
             : null;
 
-    /// <summary>Whether a player is an enemy of the local player's.</summary>
+    /// <summary>Whether a player is an enemy of the local player.</summary>
     public bool IsEnemy(PlayerBase player) => AreEnemies(Player, player);
 
-    /// <summary>Something of the local player's has exploded.</summary>
+    /// <summary>Called when an explosive of the local player has exploded.</summary>
     public virtual void HandleExplorsionHitPlayers(Vector3 center, float radius, float damage) { }
 
     public virtual bool ReceiveFallDamageDuringGame() => false;
 
-    /// <summary>The share of a blow that the local player is spared.</summary>
+    /// <summary>The share of damage that the local player is protected from, from 0 to 1.</summary>
     public virtual float GetProtection() => Player.defense;
 
-    /// <summary>Whether another player's attack may hurt the local player, whatever the attacker's game has made of it.</summary>
+    /// <summary>
+    /// Whether another player's attack can hurt the local player. Checked on the victim's machine, whatever the attacker's game
+    /// has decided.
+    /// </summary>
     public virtual bool CanBeHurtBy(PlayerBase attacker) => true;
 
-    /// <summary>The local player clicks a block that does something else in this game.</summary>
-    /// <returns>Whether the click was used; null if the block does what it usually does.</returns>
+    /// <summary>Handles a click on a block that has a special function in this game.</summary>
+    /// <returns>Whether the click was used; null if the block has its usual function.</returns>
     public virtual bool? ClickBlock(Map map, Vector3i pos) => null;
 
-    /// <summary>Another player stands still as a block, or no longer does.</summary>
-    /// <param name="information">The block and its cell; null if the player is none any more.</param>
-    /// <returns>Whether the player fills a cell of the map now.</returns>
+    /// <summary>Called when another player has turned into a block, or back.</summary>
+    /// <param name="information">The block and its cell; null if the player is no longer a block.</param>
+    /// <returns>Whether the player now occupies a cell of the map.</returns>
     public virtual bool AddBlockChangingAction(RemotePlayer player, BlockInformation? information) => false;
 
-    /// <summary>Builds all faces of the block that a player looks like, for one who fills no cell of the map.</summary>
+    /// <summary>Builds the mesh for a player who looks like a block, but does not occupy a cell of the map.</summary>
     public virtual void BuildBlockAsStaticStatus(MeshBuilder builder, Vector3i blockPos, Block block) { }
 
-    /// <summary>Another player breaks the block in a cell, which still stands there.</summary>
+    /// <summary>Called before the block that another player has broken is removed.</summary>
     public virtual void OnRemotePlayerDestroyBlock(Vector3i position) { }
 
-    /// <summary>Another player has built where the local player did at the same time, and this block must go.</summary>
+    /// <summary>
+    /// Called when one of the local player's blocks is replaced, because another player has built in the same cell at the same
+    /// time.
+    /// </summary>
     public virtual void OnOwnBlockReplaced(DataBlock block) { }
 
-    /// <summary>A player has made this many more kills.</summary>
+    /// <summary>Called when a player has made additional kills.</summary>
     public virtual void OnPlayerKillEnemies(string playerId, int kills) { }
 
-    /// <summary>Another player, the enemy, was killed.</summary>
+    /// <summary>Called when another player has killed an enemy.</summary>
     public virtual void OnPlayerKillEnemy(string playerId, string enemyId) { }
 
-    /// <summary>Another player has come into sight: back to life, or from another map.</summary>
+    /// <summary>Shows an effect for another player who has come back to life, or has arrived from another map.</summary>
     public virtual void PlayRespawnEffect(RemotePlayer player, Vector3 position) =>
         VEParticlesManager.instance.SpawnParticles("BeamUpBlue", position, life: 2);
 
     public virtual void OnRemotePlayerDisconnected(string playerId) { }
 
-    /// <summary>Whether a player may hurt another one, who is somebody else. Without a word from the game nobody may.</summary>
+    /// <summary>Whether a player can hurt another one. By default nobody can.</summary>
     protected virtual bool AreEnemies(PlayerBase attacker, PlayerBase other) => false;
 
-    /// <summary>Whether an attack reaches a player: an enemy who is alive, in sight and not shielded.</summary>
+    /// <summary>Whether an attack can hit a player: an enemy who is alive, visible and not shielded.</summary>
     protected bool CanBeHit(PlayerBase attacker, PlayerBase other) => other != attacker && other.IsAlive
         && !other.isUntouchable && other.standOnMap == attacker.standOnMap && AreEnemies(attacker, other);
 
-    /// <summary>How the others see the local player, if not as he wants.</summary>
+    /// <summary>Returns the appearance that the game gives the local player; null for the player's own choice.</summary>
     public virtual NetworkMsgPlayerAppearanceData? OverridedAppearance() => null;
 
-    /// <summary>The line below a player's name.</summary>
+    /// <summary>Returns the line below a player's name.</summary>
     public virtual string? GetPlayerSubTitle(PlayerBase player) => null;
 }

@@ -2,27 +2,27 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>The plain block figure in his own skin and cape, which some games make of every player during a round.</summary>
+/// <summary>The classic figure with the player's own skin and cape. Some games use it for all players during a round.</summary>
 public sealed class LogicHumanAppearance
 {
     public LogicHumanAppearance(bool with_armors, bool with_tails) => Dress(with_armors, with_tails);
 
     public NetworkMsgPlayerAppearancePlayer Appearance { get; } = new();
 
-    /// <summary>A game may give him a skin of its own.</summary>
+    /// <summary>The name of the skin. A game can replace the player's own.</summary>
     public string? Skin
     {
         set => Appearance.skin = value;
     }
 
-    /// <summary>Dresses it anew, in the armour of his profile.</summary>
+    /// <summary>Updates the appearance with the armour of the player's profile.</summary>
     public NetworkMsgPlayerAppearancePlayer RefreshFromProfile(bool with_tails)
     {
         Dress(withArmor: true, with_tails);
         return Appearance;
     }
 
-    /// <summary>Dresses it anew, in the armour that the player wears in a match.</summary>
+    /// <summary>Updates the appearance with the armour that the player wears in a match.</summary>
     public NetworkMsgPlayerAppearancePlayer RefreshFromItemsSystem(VEItemsSystemManager items, bool with_tails)
     {
         Dress(withArmor: false, with_tails);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A room in which no round is ever played.</summary>
+/// <summary>The base for rooms without rounds.</summary>
 public abstract class RoundlessLogic : LogicBase
 {
     public sealed override bool HasRounds => false;

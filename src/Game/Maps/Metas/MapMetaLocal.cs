@@ -49,7 +49,7 @@ public class MapMetaLocal : MapMeta
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
-                Log.Warning($"The picture of the map {mapName} can't be read: {failure.Message}");
+                Log.Warning($"The icon of the map {mapName} can't be read: {failure.Message}");
                 return null;
             }
         });

@@ -2,7 +2,7 @@ using static Quorvanel.HUDButtons;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the battle royale.</summary>
+/// <summary>Describes the battle royale to the rest of the program.</summary>
 public static class BattleRoyaleMode
 {
     public static readonly HUDLayout Preparing = new()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A fight with guns, in which every other weapon is a last resort.</summary>
+/// <summary>The rules for weapons in the battle royale: guns do the usual damage, and all other weapons very little.</summary>
 public sealed class BattleRoyaleRules : GameRules
 {
     public override bool HasEqualBodies => true;

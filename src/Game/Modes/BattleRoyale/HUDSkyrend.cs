@@ -11,7 +11,7 @@ public sealed partial class PanelHUD
     public void ShowHUDForSkyrendHidden() => ShowLayout(BattleRoyaleMode.Watching, GetPart<HUDSkyrendHidden>());
 }
 
-/// <summary>The part of one who rides in the plane: the time until he is thrown out, and the map.</summary>
+/// <summary>The HUD for players in the plane, with the time left to jump and the map.</summary>
 public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
 {
     public override void InitVEComponent()
@@ -45,10 +45,10 @@ public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
     }
 }
 
-/// <summary>The part of one who is out of the round and looks on.</summary>
+/// <summary>The HUD for players who are out of the round and spectate.</summary>
 public sealed class HUDSkyrendHidden : HUDSpectator;
 
-/// <summary>The part of one who fights: his health, what he carries, his ammunition, and a warning in the danger zone.</summary>
+/// <summary>The HUD for players in the fight, with health, inventory, ammunition, and a warning in dangerous areas.</summary>
 public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
 {
     private const int AmmoHeight = 52;

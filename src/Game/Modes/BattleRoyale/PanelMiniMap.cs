@@ -22,9 +22,9 @@ public sealed class PanelMiniMap : PanelPopup
         CreateBackButton(FullStrip, Close).Shortcuts = [Key.Escape, Key.M];
     }
 
-    /// <param name="map">Whose bounds are the edges of the picture.</param>
-    /// <param name="pos">Of the player, or of the plane that he rides in.</param>
-    /// <param name="zone">Null if no circles are shown.</param>
+    /// <param name="map">The map whose bounds are the edges of the image.</param>
+    /// <param name="pos">The position of the player, or of the plane with the player on board.</param>
+    /// <param name="zone">The zone whose circles are shown; null for none.</param>
     public void UpdateNav(MapMeta map, bool on_plane, Vector3 pos, Vector3 direction, SkyrendZone? zone)
     {
         _arrow.SetSize(on_plane ? 50 : 25, 28);

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>The list of the battle royale: those who play the round, by their numbers, and then the others.</summary>
+/// <summary>The list of players in the battle royale: first those who play the round, by number, then the others.</summary>
 public sealed class PanelPlayersSkyrend : PanelPlayers<PanelPlayersCellSkyrend>
 {
     protected override void AddRows(List<PlayerBase> players) =>
         base.AddRows([.. players.OrderBy(player => player.teamId < 0 ? int.MaxValue : player.teamId)]);
 }
 
-/// <summary>A row with the player's kills, or a skull for one who is out of the round.</summary>
+/// <summary>A row with a player's kills, or a skull for a player who is out of the round.</summary>
 public sealed class PanelPlayersCellSkyrend : PanelPlayersCell
 {
     private Sprite _sprite_dead = null!;

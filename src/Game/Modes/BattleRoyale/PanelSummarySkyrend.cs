@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The summary of a battle royale.</summary>
 public sealed class PanelSummarySkyrend : PanelSummary<PanelSummaryCellSkyrend>
 {
-    /// <summary>The one who is left has won, also if others have more points for their kills.</summary>
+    /// <summary>Names the last player alive as the winner, even if others have more points for their kills.</summary>
     protected override string TitleOf(NetworkMsgFinish result) => NameWinner(PlayersManager.GetPlayerById(result.parameters));
 }
 

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Loads the gun in hand from the inventory: the rounds in a gun are kept with its stack, so that they go where it goes, and its
-/// magazines are those that the player carries.
+/// Connects guns with the inventory. The rounds in a gun are stored with its stack, so that they stay with the gun when it is
+/// dropped. The magazines are items that the player carries.
 /// </summary>
 public sealed class SkyrendAmmunition(VEItemsSystemManager items)
 {
@@ -12,7 +12,7 @@ public sealed class SkyrendAmmunition(VEItemsSystemManager items)
 
     private static GunFpvController? Gun => PlayersManager.localPlayer.rig.fpvController.Gun;
 
-    /// <summary>The currency of a gun's magazines.</summary>
+    /// <summary>Returns the inventory's currency that stands for a gun's magazines.</summary>
     public static int GetGunMagazineCurrency(ItemGun gun) => gun switch
     {
         { id: Grenade } => 2,
@@ -21,7 +21,7 @@ public sealed class SkyrendAmmunition(VEItemsSystemManager items)
         _ => 1,
     };
 
-    /// <summary>Loads a gun that is taken in hand.</summary>
+    /// <summary>Loads a gun when the player takes it in hand.</summary>
     public void Load(GunFpvController gun)
     {
         if (items.ChosenStack is { item: ItemGun item } stack)
@@ -30,22 +30,22 @@ public sealed class SkyrendAmmunition(VEItemsSystemManager items)
             gun.PrepareGunAmmos(0, _grenades.Magazines > 0 ? 1 : 0, _grenades);
     }
 
-    /// <summary>Loads the gun anew if another one of its kind has taken its place.</summary>
+    /// <summary>Loads the gun again if it was replaced by another one of the same type.</summary>
     public void Follow()
     {
         if (Gun is { } gun && items.ChosenStack is { item: ItemGun item } stack && RoundsIn(stack, item) != gun.Magazine.Rounds)
             Load(gun);
     }
 
-    /// <summary>Takes grenades out of the inventory that have left the hand.</summary>
-    /// <param name="now">Does not wait for the throw to end.</param>
+    /// <summary>Removes thrown grenades from the inventory.</summary>
+    /// <param name="now">Whether to remove them before the throwing animation ends.</param>
     public void SpendGrenades(bool now)
     {
         if (now || Gun is not { isReloading: true })
             _grenades.Spend();
     }
 
-    /// <summary>A gun that was just found is full.</summary>
+    /// <summary>Returns the rounds in a gun. A gun that was just found is full.</summary>
     private static int RoundsIn(VEItemInventory stack, ItemGun gun)
     {
         var size = gun.CommonSettings.ammos;
@@ -73,7 +73,7 @@ public sealed class SkyrendAmmunition(VEItemsSystemManager items)
         }
     }
 
-    /// <summary>A grenade in hand still belongs to its stack, and leaves that when it has been thrown.</summary>
+    /// <summary>Supplies grenades. A grenade in hand stays in the inventory until it is thrown.</summary>
     private sealed class GrenadeSupply(VEItemsSystemManager items) : IGunSupply
     {
         private const int Currency = 2;

@@ -1,17 +1,20 @@
 namespace Quorvanel;
 
-/// <summary>The sand around the city, which fades into the haze. From the plane the map would else lie in the void.</summary>
+/// <summary>
+/// The sand around the city, which fades out towards the horizon. Without it, the map would float in the sky when seen from the
+/// plane.
+/// </summary>
 public sealed class SkyrendDesert : VEComponent
 {
     private const float Height = 4.9f;
 
-    /// <summary>How far from the map each ring of corners lies, and how opaque the sand is there.</summary>
+    /// <summary>The rings of the sand's mesh, each with its distance from the map and the opacity of the sand.</summary>
     private static readonly (float Distance, byte Opacity)[] _rings = [(-1, 255), (60, 235), (160, 140), (340, 0)];
 
     private static readonly Color32 _sand = new(236, 217, 156);
 
-    /// <param name="min">The first cell of the map.</param>
-    /// <param name="max">Its last cell.</param>
+    /// <param name="min">The map's minimum corner.</param>
+    /// <param name="max">The map's maximum corner.</param>
     public void Surround(Vector3i min, Vector3i max)
     {
         var corners = new List<Vertex>();

@@ -1,14 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>
-/// Everybody for himself: the players jump from a plane, arm themselves with what lies about, and the last one alive wins.
-/// </summary>
+/// <summary>The battle royale: players jump from a plane, collect weapons from the ground, and the last one alive wins.</summary>
 public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 {
-    /// <summary>After these seconds nobody may stay in the plane.</summary>
+    /// <summary>The number of seconds after which all players are pushed out of the plane.</summary>
     public const int RideSeconds = 90;
 
-    /// <summary>From the plane one sees the whole city.</summary>
+    /// <summary>The view distance from the plane, which covers the whole city.</summary>
     public const float DistanceFromAbove = 900;
 
     private const double PassSeconds = 0.1;
@@ -39,10 +37,10 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 
     public SkyrendPlane? Plane { get; private set; }
 
-    /// <summary>Whether the local player stands where it hurts.</summary>
+    /// <summary>Whether the local player is in an area that causes damage.</summary>
     public bool IsInDangerArea => Player.IsAlive && Zone.IsDangerous(Player.position);
 
-    /// <exception cref="InvalidDataException">It is a map of another game.</exception>
+    /// <exception cref="InvalidDataException">The map belongs to another game.</exception>
     public override bool SetGameMap(MapManager gameMap)
     {
         _map = MetaOf<SkyrendMapMeta>(gameMap);
@@ -67,7 +65,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
         status is GameStatus.Playing or GameStatus.Summary ? Look() : null;
 
-    /// <summary>Only armour that was found in the round protects.</summary>
+    /// <summary>Returns the protection by armour that was found in the round. The player's own armour does not count.</summary>
     public override float GetProtection() => items_system?.slots.GetDefense() ?? 0;
 
     public override bool ReceiveFallDamageDuringGame() => true;
@@ -87,7 +85,9 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         });
     }
 
-    /// <summary>A late joiner watches. What lies on the ground by then is told apart from this.</summary>
+    /// <summary>
+    /// Returns the data for players who join during the round, as spectators. The remaining loot is sent separately.
+    /// </summary>
     public override byte[]? GetParametersForStartGameLater(string playerId) =>
         _server_data == null ? null : Records.Encode(_server_data with
         {
@@ -110,7 +110,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             _localData.NextTimeSpawnSupply = record.NextTimeSpawnSupply;
     }
 
-    /// <summary>Who has not landed can neither hurt nor be hurt.</summary>
+    /// <summary>Whether two players can hurt each other. Players who have not landed yet are excluded.</summary>
     protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => HasLanded(attacker) && HasLanded(other);
 
     protected override void OnRoundAnnounced()
@@ -240,7 +240,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         EnterRole(_rider, Hud.ShowHUDForSkyrendPreparing);
     }
 
-    /// <summary>From the plane to the parachute, and from there to the ground.</summary>
+    /// <summary>Switches the player's role from passenger to parachutist, and to fighter after the landing.</summary>
     private void FollowFlight()
     {
         if (Player.IsKilled)
@@ -259,7 +259,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         }
     }
 
-    /// <summary>What a player had who has fallen out of the world is gone with him.</summary>
+    /// <summary>Drops the dead player's inventory. After a fall out of the world, it is deleted instead.</summary>
     private void LoseEverything()
     {
         _ammunition.SpendGrenades(now: true);
@@ -298,7 +298,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         });
     }
 
-    /// <summary>Above the highest block at the player's place.</summary>
+    /// <summary>Returns a position above the highest block in the player's column.</summary>
     private Vector3 FindPlaceAbove()
     {
         var cell = Vector3i.Floor(Player.position);

@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What is found in the battle royale, by ids that members send each other: "bullet_" with a kind of magazine, "armor_" with a
-/// piece, "hp" for a health pack, or else the id of a gun.
+/// The loot of the battle royale. Members send each other its ids: "bullet_" with a type of magazine, "armor_" with a piece, "hp"
+/// for a health pack, or else the id of a gun.
 /// </summary>
 public static class SkyrendLoot
 {
     private const string HealthPack = "hp", Bullet = "bullet_", Armor = "armor_";
     private const float HealthShareOfSupplies = 0.2f;
 
-    /// <summary>How many in a hundred are of which sort.</summary>
+    /// <summary>The kinds of loot, each with its probability in percent.</summary>
     private static readonly (float Percent, Func<string> Draw)[] _sorts =
     [
         (14, () => Bullet + 0), (18, () => Bullet + 1), (1.5f, () => Bullet + 2), (1.5f, () => Bullet + 3),
@@ -19,11 +19,11 @@ public static class SkyrendLoot
 
     public static string GenerateStaff() => _sorts.GetRandomItem(sort => sort.Percent).Draw();
 
-    /// <summary>Now and then a crate holds a health pack.</summary>
+    /// <summary>Draws the content of a crate, which is a health pack with a small probability.</summary>
     public static string GenerateSupply() =>
         GameRandom.Shared.Chance(HealthShareOfSupplies) ? HealthPack : GenerateStaff();
 
-    /// <summary>The loot of a round, anywhere in these regions.</summary>
+    /// <summary>Draws the loot of a round, distributed over the map's regions.</summary>
     public static List<SkyrendStaffSpawnData?> GenerateStaffs(IReadOnlyList<SkyrendRegion> regions, int count)
     {
         var staffs = new List<SkyrendStaffSpawnData?>();
@@ -41,7 +41,7 @@ public static class SkyrendLoot
         return staffs;
     }
 
-    /// <summary>Lays the loot of a round on the ground. What lies nowhere, or is nothing, is left out.</summary>
+    /// <summary>Places the loot of a round on the ground. Invalid entries are skipped.</summary>
     public static void SpawnGroundStaffs(
         GroundItems ground, IReadOnlyList<SkyrendRegion> regions, IEnumerable<SkyrendStaffSpawnData?> staffs)
     {
@@ -59,7 +59,7 @@ public static class SkyrendLoot
         }
     }
 
-    /// <summary>The things of a loot id; null if it names nothing.</summary>
+    /// <summary>Returns the items for a loot id; null if the id is unknown.</summary>
     public static VEItemInventory? GetStaffItem(string? id, int amount = 1)
     {
         if (id == null)

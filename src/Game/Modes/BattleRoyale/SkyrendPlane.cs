@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The plane that players jump from at the start of a round. Its cabin stands still above the middle of the map, so that one
-/// can walk in it; what flies is <see cref="Position"/>, below which whoever leaves appears with his parachute.
+/// The plane from which players jump at the start of a round. Its cabin stands still above the middle of the map, so that players
+/// can walk in it. Only <see cref="Position"/> moves along the route; that is where players appear when they jump.
 /// </summary>
 public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
 {
@@ -11,7 +11,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     private const float BlocksPerSecond = 4, PropellerDegreesPerSecond = 800;
     private const float EdgeWidth = 3;
 
-    /// <summary>Level and of length 1. Without one the plane stands still.</summary>
+    /// <summary>The horizontal flight direction as a unit vector; zero keeps the plane still.</summary>
     public Vector3 Direction;
 
     public Vector3 Position;
@@ -20,7 +20,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     private Vector3 _mapMin, _mapMax;
     private Bounds _cabin, _ramp;
 
-    /// <summary>Keep the camera inside: the floor, the ceiling and three walls of the cabin, and the ramp.</summary>
+    /// <summary>The walls, floor and ceiling of the cabin and the ramp, which keep the camera inside.</summary>
     private OrientedBox[] _walls = [];
 
     public override void InitVEComponent()
@@ -33,8 +33,8 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             _propellers.Add(AddModel(PlaneShape.Propeller, place));
     }
 
-    /// <param name="min">The first cell of the map.</param>
-    /// <param name="max">Its last cell.</param>
+    /// <param name="min">The map's minimum corner.</param>
+    /// <param name="max">The map's maximum corner.</param>
     public void InitPlane(Vector3i min, Vector3i max)
     {
         _mapMin = new Vector3(min.x, PlaneHeight, min.z);
@@ -51,7 +51,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
         ];
     }
 
-    /// <summary>Puts the cabin back above the middle of the map, and shows it.</summary>
+    /// <summary>Moves the cabin back above the middle of the map, and shows it.</summary>
     public void ResetPlane()
     {
         position = (_mapMin + _mapMax) / 2;
@@ -72,7 +72,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
         Fly();
         if (PlayersManager.localPlayer is not { isOnVehicle: true } player)
         {
-            // Who has jumped sees it fly on.
+            // After the jump, the player sees the plane fly on along its route.
             position = Position;
             Transform.Rotation = Rotation.Look(Direction);
             if (PlayersManager.localPlayer is { isOnParachute: true } jumper)
@@ -84,7 +84,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             player.mcController.DoUpdateMainCameraControllerTpvCollider(_walls);
     }
 
-    /// <summary>Puts the local player out of the plane, to where it flies at the moment.</summary>
+    /// <summary>Pushes the local player out of the plane, at its present position on the route.</summary>
     public void PushLocalPlayer()
     {
         var player = PlayersManager.localPlayer;
@@ -102,18 +102,20 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             Position = next;
             return;
         }
-        // It turns at the edges of the map as light does at a mirror.
+        // The route is reflected at the edges of the map.
         Direction = Vector3.Normalize(Vector3.Reflect(Direction, next.X != inside.X ? Vector3.UnitX : Vector3.UnitZ));
     }
 
-    /// <summary>Beside the map there is no ground to land on, and at its edge only a barrier.</summary>
+    /// <summary>Keeps a parachutist above the map, because there is no ground beside it and only a barrier at its edge.</summary>
     private void KeepOverMap(LocalPlayer player)
     {
         var margin = new Vector3(EdgeWidth, 0, EdgeWidth);
         player.position = Vector3.Clamp(player.position, _mapMin + margin, _mapMax - margin) with { Y = player.position.Y };
     }
 
-    /// <summary>Keeps a player on the floor of the cabin or of the ramp, unless he walks off that.</summary>
+    /// <summary>
+    /// Keeps a player on the floor of the cabin or of the ramp. A player who walks off the ramp leaves the plane.
+    /// </summary>
     private void Hold(LocalPlayer player)
     {
         var place = player.position;
@@ -135,7 +137,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
 
     private Bounds Placed((Vector3 Min, Vector3 Max) box) => new(position + box.Min, position + box.Max);
 
-    /// <summary>The side of a box that has a point in its middle.</summary>
+    /// <summary>Returns the side of a box with the given centre.</summary>
     private static OrientedBox Wall(Bounds box, Vector3 middle)
     {
         var outward = Vector3.Abs(middle - box.Center);

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The city as it is seen from high above, where the million corners of its rooms and furniture would only cost time: the surface
-/// of the map, in the colours of its picture from above.
+/// A simplified mesh of the city for the view from high above, where rooms and furniture would cost a million vertices. It
+/// contains only the surface of the map, in the colours of its image from above.
 /// </summary>
 public sealed class SkyrendRoofs : VEComponent
 {
@@ -12,10 +12,10 @@ public sealed class SkyrendRoofs : VEComponent
     private MapManager _city = null!;
     private Vector3i _min, _size;
 
-    /// <summary>The highest block of each column, row by row.</summary>
+    /// <summary>The height of the highest block in each column, row by row.</summary>
     private int[] _heights = [];
 
-    /// <summary>Whether it is shown, and the blocks of the map are not.</summary>
+    /// <summary>Whether the simplified mesh is shown in place of the map's blocks.</summary>
     public bool IsShown
     {
         get => active;
@@ -29,7 +29,7 @@ public sealed class SkyrendRoofs : VEComponent
         }
     }
 
-    /// <param name="meta">Describes the map of the city.</param>
+    /// <param name="meta">The description of the city's map.</param>
     public void Build(MapManager city, MapMeta meta)
     {
         _city = city;
@@ -53,7 +53,7 @@ public sealed class SkyrendRoofs : VEComponent
         active = false;
     }
 
-    /// <summary>Covers each rectangle of equal height with one face.</summary>
+    /// <summary>Adds the horizontal faces, one for each rectangle of columns with the same height.</summary>
     private void AddRoofs()
     {
         var isCovered = new bool[_heights.Length];
@@ -79,7 +79,9 @@ public sealed class SkyrendRoofs : VEComponent
         }
     }
 
-    /// <summary>Joins the roofs of each two neighbouring lines by walls, each as long as the two heights stay the same.</summary>
+    /// <summary>
+    /// Adds the vertical faces between neighbouring lines of columns, each as long as both heights stay the same.
+    /// </summary>
     private void AddWalls(int lines, int length, Func<int, int, int> cellAt, Func<int, int, Vector2> placeOf)
     {
         for (var line = 1; line < lines; line++)

@@ -2,16 +2,16 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>How a round of the battle royale begins, as the master has drawn it by lot.</summary>
+/// <summary>The random start data of a battle royale round, which the master client draws and sends to all.</summary>
 [MessagePackObject]
 public sealed record SkyrendServerData : ICheckedRecord
 {
     private const int MaxStaffs = 256, MaxCircles = 8;
 
-    /// <summary>The loot. One who joins late is told apart from this what still lies on the ground.</summary>
+    /// <summary>The loot on the map. Players who join later receive the remaining loot separately.</summary>
     [Key(0)] public List<SkyrendStaffSpawnData?>? Staffs { get; init; }
 
-    /// <summary>A number from 1 for each player of the round. Who is not in the table watches.</summary>
+    /// <summary>The players' numbers by id, starting at 1. Players who are not listed are spectators.</summary>
     [Key(1)] public Dictionary<string, int> TeamIds { get; set; } = [];
 
     [Key(2)] public Vector3 PlanePosition { get; init; }
@@ -27,22 +27,22 @@ public sealed record SkyrendServerData : ICheckedRecord
     }
 }
 
-/// <summary>A circle on the map that is dangerous, or the only one that is not. It grows or shrinks with the clock.</summary>
+/// <summary>A circular area that is dangerous, or the only safe one. Its radius changes with time.</summary>
 [MessagePackObject]
 public sealed record SkyrendServerDataCircle : ICheckedRecord
 {
     private const float FirstSafeRadius = 60, LastSafeRadius = 10;
 
-    /// <summary>In seconds from the start of the round.</summary>
+    /// <summary>The time when the circle appears, in seconds from the start of the round.</summary>
     [Key(0)] public float StartTime { get; init; }
 
-    /// <summary>Whether it hurts to be inside, and not to be outside.</summary>
+    /// <summary>Whether the inside of the circle is dangerous; otherwise the outside is.</summary>
     [Key(1)] public bool Nuclear { get; init; }
 
-    /// <summary>In blocks a second.</summary>
+    /// <summary>The change of the radius, in blocks per second.</summary>
     [Key(2)] public float GrowSpeed { get; init; }
 
-    /// <summary>Its x and z.</summary>
+    /// <summary>The x and z of the circle's centre.</summary>
     [Key(3)] public Vector2 Center { get; init; }
 
     public bool HasStarted(float elapsed) => elapsed >= StartTime;
@@ -53,7 +53,7 @@ public sealed record SkyrendServerDataCircle : ICheckedRecord
         return Nuclear ? change : MathF.Max(LastSafeRadius, FirstSafeRadius - change);
     }
 
-    /// <summary>Whether a place lies in the circle, or on its edge.</summary>
+    /// <summary>Whether a position is within the circle, or on its edge.</summary>
     public bool IsInCircle(Vector3 place, float elapsed) =>
         Vector2.Distance(new Vector2(place.X, place.Z), Center) <= RadiusAt(elapsed);
 
@@ -64,30 +64,32 @@ public sealed record SkyrendServerDataCircle : ICheckedRecord
     }
 }
 
-/// <summary>A thing on the map at the start of a round.</summary>
+/// <summary>An item of loot on the map at the start of a round.</summary>
 [MessagePackObject]
 public sealed record SkyrendStaffSpawnData
 {
-    /// <summary>Which of the map's <see cref="SkyrendMapMeta.ValidStaffRegions"/>, and which cell of that.</summary>
+    /// <summary>
+    /// The index in the map's <see cref="SkyrendMapMeta.ValidStaffRegions"/>. The next field is the cell's index in that region.
+    /// </summary>
     [Key(0)] public ushort RegionIndex { get; init; }
 
     [Key(1)] public ushort RegionSubIndex { get; init; }
     [Key(2)] public string? Id { get; init; }
 
-    /// <summary>What it is: see <see cref="SkyrendLoot"/>.</summary>
+    /// <summary>The loot's id: see <see cref="SkyrendLoot"/>.</summary>
     [Key(3)] public string? StaffId { get; init; }
 
-    /// <summary>0 is one, too.</summary>
+    /// <summary>The number of items; 0 counts as 1.</summary>
     [Key(4)] public byte StaffCount { get; init; }
 }
 
-/// <summary>What each member tells of himself during a round.</summary>
+/// <summary>The data that each player sends to the others during a round.</summary>
 [MessagePackObject]
 public sealed class SkyrendPlayerData : ICheckedRecord
 {
     [Key(0)] public bool IsOnParachute { get; set; }
 
-    /// <summary>The seconds until the next crate. Only the master's count.</summary>
+    /// <summary>The seconds until the next crate. Only the master client's value is used.</summary>
     [Key(1)] public float NextTimeSpawnSupply { get; set; }
 
     public void Check()

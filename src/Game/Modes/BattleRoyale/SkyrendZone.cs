@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The dangerous parts of the map. First four circles grow, one after the other, in which it hurts to be; then there is one that
-/// shrinks, and it hurts to be outside. All members compute them from the clock of the round.
+/// The dangerous areas of the map. First four dangerous circles appear one by one, and grow. Then a safe circle appears and
+/// shrinks, and everything outside is dangerous. All members compute the circles from the clock of the round.
 /// </summary>
 public sealed class SkyrendZone(IReadOnlyList<SkyrendServerDataCircle> circles)
 {
@@ -11,19 +11,21 @@ public sealed class SkyrendZone(IReadOnlyList<SkyrendServerDataCircle> circles)
     private static readonly (float StartTime, bool IsNuclear)[] _schedule =
         [(60, true), (120, true), (220, true), (320, true), (450, false)];
 
-    /// <summary>In eighths of the map: where x and z of each circle's centre lie, each in a span of two.</summary>
+    /// <summary>
+    /// The areas for the centres of the four dangerous circles, in eighths of the map. Each area is two eighths wide.
+    /// </summary>
     private static readonly (int X, int Z)[] _corners = [(1, 1), (5, 1), (1, 5), (5, 5)];
 
     private int _announced;
     private double _nextDamage;
 
-    /// <summary>The seconds of the round that have passed.</summary>
+    /// <summary>The time since the start of the round, in seconds.</summary>
     public float Elapsed { get; private set; }
 
-    /// <summary>The one circle in which one is safe, once there is one.</summary>
+    /// <summary>The safe circle; null until it has appeared.</summary>
     public SkyrendServerDataCircle? SafeCircle => Started.FirstOrDefault(circle => !circle.Nuclear);
 
-    /// <summary>The circles that there are by now.</summary>
+    /// <summary>The circles that have appeared.</summary>
     public IEnumerable<SkyrendServerDataCircle> Started => circles.Where(circle => circle.HasStarted(Elapsed));
 
     public static List<SkyrendServerDataCircle> Draw(MapMeta map) => [.. _schedule.Select((entry, i) => new SkyrendServerDataCircle
@@ -34,14 +36,14 @@ public sealed class SkyrendZone(IReadOnlyList<SkyrendServerDataCircle> circles)
         Center = i < _corners.Length ? DrawPlace(map, _corners[i], span: 2) : DrawCentralPlace(map),
     })];
 
-    /// <summary>A place in the middle half of the map.</summary>
+    /// <summary>Returns a random position in the middle half of the map.</summary>
     public static Vector2 DrawCentralPlace(MapMeta map) => DrawPlace(map, (2, 2), span: 4);
 
     public bool IsDangerous(Vector3 place) => SafeCircle is { } safe
         ? !safe.IsInCircle(place, Elapsed)
         : Started.Any(circle => circle.IsInCircle(place, Elapsed));
 
-    /// <summary>Announces each new circle, and hurts the player who is in a dangerous place.</summary>
+    /// <summary>Announces new circles, and damages the player in dangerous areas.</summary>
     public void Update(float elapsed, LocalPlayer player)
     {
         Elapsed = elapsed;

@@ -1,26 +1,31 @@
 namespace Quorvanel;
 
-/// <summary>What members of a round tell each other beside their states. All but the last come from the master.</summary>
+/// <summary>
+/// The actions that members of a round send each other beside their states. All except <see cref="UpgradeSummoner"/> come from
+/// the master client. Their parameters are separated by tabs.
+/// </summary>
 public enum BedWarsAction : byte
 {
-    /// <summary>Team, slot: something falls there.</summary>
+    /// <summary>An ingot falls at a team's base. Parameters: team, slot.</summary>
     ServerSpawnTeamIngots = 0,
 
-    /// <summary>Generator.</summary>
+    /// <summary>A diamond falls. Parameter: generator.</summary>
     ServerSpawnDiamondIngots = 1,
 
-    /// <summary>Generator.</summary>
+    /// <summary>A crystal falls. Parameter: generator.</summary>
     ServerSpawnCrystalIngots = 2,
 
-    /// <summary>Player, team, the amount in each of the four slots: the player gets all that lies there.</summary>
+    /// <summary>
+    /// A player collects everything at a team's base. Parameters: player, team, and the amount in each of the four slots.
+    /// </summary>
     ServerPickTeamIngots = 3,
 
-    /// <summary>Player, generator, amount.</summary>
+    /// <summary>A player collects diamonds. Parameters: player, generator, amount.</summary>
     ServerPickDiamondIngots = 4,
 
-    /// <summary>Player, generator, amount.</summary>
+    /// <summary>A player collects crystals. Parameters: player, generator, amount.</summary>
     ServerPickCrystalIngots = 5,
 
-    /// <summary>Team, slot, new level: the sender has paid for that.</summary>
+    /// <summary>The sender has bought an upgrade for the team's generator. Parameters: team, slot, new level.</summary>
     UpgradeSummoner = 6,
 }

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The map of a round, and what has become of it. It remembers the map as shipped, and so tells what was built from what has always
-/// been there.
+/// The map of a round. It keeps a copy of the original map, to distinguish built blocks from original ones and to restore the map
+/// afterwards.
 /// </summary>
 public sealed class BedWarsGround
 {
@@ -10,7 +10,7 @@ public sealed class BedWarsGround
     private readonly BedWarsMapMeta _meta;
     private readonly Map _shipped;
 
-    /// <summary>The team of each cell of a bed.</summary>
+    /// <summary>The team that each cell of a bed belongs to.</summary>
     private readonly Dictionary<Vector3i, int> _beds = [];
 
     public BedWarsGround(MapManager manager, BedWarsMapMeta meta)
@@ -28,13 +28,16 @@ public sealed class BedWarsGround
 
     private Vector3 Middle => (Vector3)(_meta.minBlock + _meta.maxBlock) / 2;
 
-    /// <summary>Whether anything is left of a team's bed, so that its players come back.</summary>
+    /// <summary>Whether any part of a team's bed is left, so that its players can respawn.</summary>
     public bool HasBed(int team) => _beds.Any(bed => bed.Value == team && IsBed(bed.Key));
 
-    /// <summary>The team whose bed stands in a cell; <see cref="Teams.None"/> if there is none.</summary>
+    /// <summary>Returns the team whose bed is in a cell; <see cref="Teams.None"/> if there is none.</summary>
     public int FindBed(Vector3i cell) => _beds.TryGetValue(cell, out var team) && IsBed(cell) ? team : Teams.None;
 
-    /// <summary>Whether a team may break the block in a cell: one that was built in this round, or the bed of another team.</summary>
+    /// <summary>
+    /// Whether a team can break the block in a cell. Only blocks that were built in this round and other teams' beds can be
+    /// broken.
+    /// </summary>
     public bool CanBreak(int team, Vector3i cell)
     {
         if (FindBed(cell) is not Teams.None and var owner)
@@ -43,7 +46,7 @@ public sealed class BedWarsGround
         return Map.GetBlock(cell).blockID != shipped.blockID && (!shipped.isSolid || _beds.ContainsKey(cell));
     }
 
-    /// <summary>Where a player of a team appears: on the first free place from the ground of the base upwards.</summary>
+    /// <summary>Returns a team's spawn point: the first free position above the ground of its base.</summary>
     public Vector3 GetSpawnPosition(int team)
     {
         var cell = _meta.FromRaw(_meta.teams_meta[team].spawn_position);
@@ -55,28 +58,28 @@ public sealed class BedWarsGround
             Enumerable.Range(0, 3).All(height => Map.GetBlock(feet + Vector3i.up * height).isEmpty);
     }
 
-    /// <summary>Where a player of a team looks on appearing: level, and towards the middle of the map.</summary>
+    /// <summary>Returns the view direction at a team's spawn point: horizontal, towards the middle of the map.</summary>
     public Vector2 GetSpawnView(int team)
     {
         var way = Middle - GetSpawnPosition(team);
         return new Vector2(0, Rotation.ToEuler(Rotation.Look(way with { Y = 0 })).Y);
     }
 
-    /// <summary>Where spectators appear: over the middle of the map.</summary>
+    /// <summary>Returns the spawn point for spectators, above the middle of the map.</summary>
     public Vector3 GetDeadSpawnPosition()
     {
         var top = MapUtils.GetMaxY(Map, (int)Middle.X, (int)Middle.Z);
         return Middle with { Y = top < 1 ? Map.SizeY : top + 1.5f };
     }
 
-    /// <summary>Tells a late joiner what has changed.</summary>
+    /// <summary>Adds the changes of this round to the data for a player who joins now.</summary>
     public void Describe(BedWarsStartGameParameters parameters)
     {
         parameters.bed_blocks = _beds.Keys.ToDictionary(cell => cell, Map.GetBlock);
         parameters.exist_blocks = FindChanges().Where(cell => !_beds.ContainsKey(cell)).ToDictionary(cell => cell, Map.GetBlock);
     }
 
-    /// <summary>Takes over what the master has told a late joiner.</summary>
+    /// <summary>Applies the changes that the master client has sent to a player who joins during the round.</summary>
     public void Apply(BedWarsStartGameParameters parameters)
     {
         foreach (var (cell, block) in (parameters.exist_blocks ?? []).Concat(parameters.bed_blocks ?? []))
@@ -86,7 +89,7 @@ public sealed class BedWarsGround
         }
     }
 
-    /// <summary>Makes the map as it was shipped.</summary>
+    /// <summary>Restores the original map.</summary>
     public void Restore()
     {
         foreach (var cell in FindChanges())
@@ -100,7 +103,7 @@ public sealed class BedWarsGround
         List<Vector3i> changes = [];
         for (var i = 0; i < Map.chunks.Length; i++)
         {
-            // A chunk shares its cells with the copy until one of them is written.
+            // A chunk shares its array with the copy until a block is changed.
             if (Map.chunks[i] is not { } chunk || chunk.blocks == _shipped.chunks[i]?.blocks)
                 continue;
             for (var at = 0; at < Chunk.ArraySize; at++)

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <content>Who has won.</content>
+/// <content>Determines the winners.</content>
 public sealed partial class BedWarsLogic
 {
-    /// <summary>The text of each winner's entry in the result.</summary>
+    /// <summary>The text in the result's entry of each winner.</summary>
     public const string Win = "WIN";
 
     private const int PointsForWinning = 5, MaxPoints = 31;

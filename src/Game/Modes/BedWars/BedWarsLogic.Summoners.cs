@@ -1,20 +1,20 @@
 namespace Quorvanel;
 
-/// <content>The generators: their state, and what the members tell each other of them.</content>
+/// <content>The generators: their state, and the messages about them.</content>
 public sealed partial class BedWarsLogic
 {
-    /// <summary>The levels that the local player has paid for in this round, by slots.</summary>
+    /// <summary>The upgrades that the local player has bought in this round.</summary>
     private readonly HashSet<(int Slot, int Level)> _ownUpgrades = [];
 
     private BedWarsSummoners? _summoners;
 
-    /// <summary>The master's holds; the others replace theirs with it.</summary>
+    /// <summary>The state of all generators. The master client's is authoritative, and replaces that of the others.</summary>
     private BedWarsServerData _serverData = new();
 
     private Dictionary<int, string?[]?> _playerTeams = [];
     private string? _masterId;
 
-    /// <summary>A team has bought another level for a slot.</summary>
+    /// <summary>Raised when a team's generator was upgraded.</summary>
     public event Action? SummonerUpgraded;
 
     public override byte[]? GetGameRelatedData() =>
@@ -28,7 +28,7 @@ public sealed partial class BedWarsLogic
         {
             return;
         }
-        // Levels only rise. One that was bought just now may be unknown to the master yet.
+        // Levels only rise, and the master client may not know of the latest upgrade yet, so the higher level is kept.
         for (var i = 0; i < state.summoners_data_teams!.Length; i++)
         {
             var slot = SummonerSlot.FromWord(state.summoners_data_teams[i]);
@@ -50,14 +50,14 @@ public sealed partial class BedWarsLogic
             _summoners!.Replay(kind, action.parameters, _serverData);
     }
 
-    /// <summary>The level of a slot at a team's base. The first slot runs from the start, which is its level 1.</summary>
+    /// <summary>Returns the level of a slot at a team's base. The first slot starts at level 1, all others at 0.</summary>
     public int GetSummonerLevel(int team, int slot)
     {
         var word = _serverData.summoners_data_teams?.ElementAtOrDefault(team * BedWarsUpgrades.Slots + slot) ?? 0;
         return Math.Max(SummonerSlot.FromWord(word).Level, slot == 0 ? 1 : 0);
     }
 
-    /// <summary>Buys the next level of a slot at the own base. With too little nothing happens.</summary>
+    /// <summary>Buys the next level of a slot at the own base. Does nothing if the player can't pay for it.</summary>
     public void UpgradeSummoner(int slot)
     {
         var level = GetSummonerLevel(OwnTeam, slot) + 1;
@@ -76,7 +76,7 @@ public sealed partial class BedWarsLogic
         _serverData = _summoners.CreateData();
     }
 
-    /// <param name="known">What a late joiner is told of them.</param>
+    /// <param name="known">The state that a player receives who joins during the round; null at its start.</param>
     private void BeginSummoners(BedWarsServerData? known)
     {
         _summoners!.ResetSummoners();
@@ -96,7 +96,7 @@ public sealed partial class BedWarsLogic
         _summoners!.MasterCheckSummoners(_serverData, TeamCount);
     }
 
-    /// <summary>The last master may have left before he has passed them on.</summary>
+    /// <summary>Sends the own upgrades again, because the previous master client may have left before forwarding them.</summary>
     private void RepeatUpgrades()
     {
         foreach (var (slot, level) in _ownUpgrades)
@@ -120,7 +120,7 @@ public sealed partial class BedWarsLogic
         RaiseLevel(team, slot, level);
         if (team != OwnTeam || string.CompareOrdinal(buyer.identify, VEPlayerData.Identify) > 0)
             return;
-        // Two have bought it at the same time, and the one whose id comes later gets the money back.
+        // Two players of the team have bought the same upgrade at the same time. The one whose id sorts last is refunded.
         if (_ownUpgrades.Remove((slot, level)))
             items_system!.Receive(new VEItemInventory(items_system.Currencies[price.Currency].item, price.Amount, stackable: true));
     }

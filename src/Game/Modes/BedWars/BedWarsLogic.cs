@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Each team has a base with a bed. Players buy blocks and weapons with what the generators give, and come back as long as
-/// their bed stands. The last team wins.
+/// Bed wars: each team has a base with a bed. Players buy blocks and weapons with the ingots of the generators, and respawn as
+/// long as their bed exists. The last team wins.
 /// </summary>
 public sealed partial class BedWarsLogic : RoundLogic
 {
@@ -26,23 +26,23 @@ public sealed partial class BedWarsLogic : RoundLogic
 
     public override int MinPlayersToStart => 2 * TeamSize;
 
-    /// <summary>Null before the map is there.</summary>
+    /// <summary>The map of the round; null until it is loaded.</summary>
     public BedWarsGround? Ground { get; private set; }
 
-    /// <summary><see cref="Teams.None"/> for one who looks on.</summary>
+    /// <summary>The local player's team; <see cref="Teams.None"/> for a spectator.</summary>
     public int OwnTeam => TeamOf(VEPlayerData.Identify);
 
-    /// <summary>How many teams play in this round.</summary>
+    /// <summary>The number of teams in this round.</summary>
     public int TeamCount => _teams.Numbers.Count;
 
     private static int TeamSize => Math.Max(1, NetworkRoom.room?.mode ?? 1);
 
-    /// <summary>The name of a team in its colour, which its wool has too.</summary>
+    /// <summary>Returns the name of a team in its colour.</summary>
     public static string TitleOf(int team) => VEColors.GetPresetTitle(team);
 
     /// <summary>
-    /// The team of a player who takes part in the round. A player who has left and come back is told to have none, and says so
-    /// in each state.
+    /// Returns a player's team. A player who has left and joined again is a spectator: such players report no team in their
+    /// states, whatever the round's table says.
     /// </summary>
     public int TeamOf(string? playerId)
     {
@@ -50,7 +50,7 @@ public sealed partial class BedWarsLogic : RoundLogic
         return PlayersManager.GetRemotePlayer(playerId) is { } player && player.teamId != team ? Teams.None : team;
     }
 
-    /// <exception cref="InvalidDataException">It is a map of another game.</exception>
+    /// <exception cref="InvalidDataException">The map belongs to another game.</exception>
     public override bool SetGameMap(MapManager gameMap)
     {
         var meta = MetaOf<BedWarsMapMeta>(gameMap);
@@ -72,7 +72,7 @@ public sealed partial class BedWarsLogic : RoundLogic
         base.CleanLogic();
     }
 
-    /// <summary>Fills one team after another, in random order.</summary>
+    /// <summary>Assigns the players to teams in random order, filling one team after another.</summary>
     public override byte[] GetParametersForStartGame()
     {
         var teams = PlayersManager.GetAllPlayersIdShuffled().Select(id => id.ToLowerInvariant()).Chunk(TeamSize);
@@ -110,7 +110,7 @@ public sealed partial class BedWarsLogic : RoundLogic
             ShowBanner("your_team_bed_destroyed", "cannot_respawn");
     }
 
-    /// <summary>It was paid for, so the player gets it back.</summary>
+    /// <summary>Returns the replaced block to the player's inventory, because it was paid for.</summary>
     public override void OnOwnBlockReplaced(DataBlock block)
     {
         if (ItemBlocksManager.GetBlock(block.blockID, block.subId) is { } item)
@@ -121,7 +121,10 @@ public sealed partial class BedWarsLogic : RoundLogic
         TeamOf(attacker.identify) is not Teams.None and var team
         && TeamOf(other.identify) is not Teams.None and var otherTeam && team != otherTeam;
 
-    /// <summary>All is made new at once, as the others' first edits may arrive before the screen has gone dark here.</summary>
+    /// <summary>
+    /// Resets everything for the new round at once, because the first edits of other players may arrive before the screen is
+    /// black.
+    /// </summary>
     protected override void OnRoundAnnounced()
     {
         if (!Records.TryDecode<BedWarsStartGameParameters>(StartParameters ?? [], "The start of the round", out var parameters))

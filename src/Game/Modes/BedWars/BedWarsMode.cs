@@ -2,7 +2,7 @@ using static VoxelEngine.VEConfiguration;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about bed wars.</summary>
+/// <summary>Describes bed wars to the rest of the program.</summary>
 public static class BedWarsMode
 {
     public static readonly HUDLayout Watching = new() { PlayersPanel = nameof(PanelPlayersBedwars) };

@@ -2,39 +2,41 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>What the master tells at the start of a round, or one who joins it later.</summary>
+/// <summary>The data that the master client sends at the start of a round, or to a player who joins it later.</summary>
 [MessagePackObject]
 public sealed class BedWarsStartGameParameters
 {
-    /// <summary>0 at the start of a round; 1 for a late joiner, who has no team.</summary>
+    /// <summary>
+    /// The recipient: 0 for all players at the start of a round, 1 for a player who joins later and has no team.
+    /// </summary>
     [Key(0)] public int mode;
 
-    /// <summary>The ids of the players of each team, in lower case.</summary>
+    /// <summary>The players' ids for each team, in lower case.</summary>
     [Key(1)] public Dictionary<int, string?[]?>? player_teams;
 
-    /// <summary>For a late joiner: what the cells of all beds hold now.</summary>
+    /// <summary>The present content of all beds' cells, for a player who joins later.</summary>
     [Key(2)] public Dictionary<Vector3i, DataBlock>? bed_blocks;
 
-    /// <summary>For a late joiner: all other cells that have changed in this round.</summary>
+    /// <summary>All other cells that were changed in this round, for a player who joins later.</summary>
     [Key(3)] public Dictionary<Vector3i, DataBlock>? exist_blocks;
 
-    /// <summary>For a late joiner, who may soon be the master.</summary>
+    /// <summary>The state of the generators, for a player who joins later and might become the master client.</summary>
     [Key(4)] public BedWarsServerData? summoners;
 }
 
-/// <summary>The state of all generators, which the master sends with each of his states. See <see cref="SummonerSlot"/>.</summary>
+/// <summary>The state of all generators, which the master client sends with its states. See <see cref="SummonerSlot"/>.</summary>
 [MessagePackObject]
 public sealed class BedWarsServerData
 {
-    /// <summary>Four for each team.</summary>
+    /// <summary>The slots of the teams' generators, four for each team.</summary>
     [Key(0)] public ushort[]? summoners_data_teams;
 
     [Key(1)] public ushort[]? summoners_data_diamonds;
     [Key(2)] public ushort[]? summoners_data_crystals;
 }
 
-/// <summary>A slot of a generator. It is sent as two bytes, with the level in the upper two bits.</summary>
-/// <param name="Count">How many things lie there.</param>
+/// <summary>The state of a generator's slot. It is sent as two bytes, with the level in the upper two bits.</summary>
+/// <param name="Count">The number of items on the ground.</param>
 public readonly record struct SummonerSlot(int Level, int Count)
 {
     public const int MaxLevel = 3;

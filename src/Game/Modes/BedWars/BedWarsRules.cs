@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Weapons have strengths of their own in bed wars, and everybody builds on the map of the round.</summary>
+/// <summary>The rules of bed wars for the damage of weapons, and for building on the map of the round.</summary>
 public sealed class BedWarsRules(BedWarsLogic logic) : GameRules
 {
     public override bool HasEqualBodies => true;
 
-    /// <summary>One can't strike with what is no weapon here.</summary>
+    /// <summary>Returns the damage of an item in hand; null for items that are not weapons in this game.</summary>
     public override float? GetMeleeDamage(VEItem? held) => held switch
     {
         ItemWeapon { bedwars_damage: > 0 } weapon => weapon.bedwars_damage,
@@ -13,7 +13,9 @@ public sealed class BedWarsRules(BedWarsLogic logic) : GameRules
         _ => null,
     };
 
-    /// <summary>The victim is told of every hit, as a stick that only pushes must be felt.</summary>
+    /// <summary>
+    /// Returns the damage to report to the victim. Even hits without damage are reported, because a stick pushes the victim.
+    /// </summary>
     public override float? GetDealtDamage(PlayerBase attacker, float damage) => damage;
 
     public override bool LetsBuild(StandOnMapCategory map) =>
@@ -22,7 +24,7 @@ public sealed class BedWarsRules(BedWarsLogic logic) : GameRules
     public override bool LetsPut(string playerId, ItemBlock material) =>
         logic.TeamOf(playerId) != Teams.None && BedWarsShop.Sells(material);
 
-    /// <summary>The beds of bases where nobody plays belong to the map.</summary>
+    /// <summary>Whether a player can break a block. The beds of unused bases count as part of the map.</summary>
     public override bool LetsBreak(string playerId, Vector3i cell) =>
         logic.TeamOf(playerId) is not Teams.None and var team && logic.Ground is { } ground
         && ground.FindBed(cell) < logic.TeamCount && ground.CanBreak(team, cell);

@@ -2,12 +2,14 @@ using static Quorvanel.Catalog.ArmorPart;
 
 namespace Quorvanel;
 
-/// <summary>What can be bought in bed wars. Each line is a cell of the shop, the currency, the price and the thing.</summary>
+/// <summary>
+/// The offers in the shop of bed wars. Each line contains the shop's cell, the currency, the price and the item.
+/// </summary>
 public static class BedWarsShop
 {
     private const int Iron = 0, Gold = 1, Diamond = 2, Crystal = 3;
 
-    /// <summary>By the tabs of the shop.</summary>
+    /// <summary>The offers on each tab of the shop.</summary>
     public static readonly VEShopItem[][] Tabs =
     [
         [
@@ -52,7 +54,7 @@ public static class BedWarsShop
         ],
     ];
 
-    /// <summary>The colour of an item's name: that of the currency which buys it.</summary>
+    /// <summary>Returns the colour of an item's name, which is that of the currency for it.</summary>
     public static Color GetDisplayNameColor(VEItem item) => FindRow(row => row.item.item == item)?.currency switch
     {
         Gold => VEColors.yellow,
@@ -61,7 +63,7 @@ public static class BedWarsShop
         _ => VEColors.green,
     };
 
-    /// <summary>Whether a block is sold, in any colour.</summary>
+    /// <summary>Whether the shop sells a block, in any colour.</summary>
     public static bool Sells(ItemBlock block) => FindRow(row => (row.item.item as ItemBlock)?.id == block.id) != null;
 
     private static VEShopItem? FindRow(Func<VEShopItem, bool> isWanted) => Tabs.SelectMany(tab => tab).FirstOrDefault(isWanted);

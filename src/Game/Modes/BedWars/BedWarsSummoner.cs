@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>What a slot of a generator gives.</summary>
-/// <param name="Currency">Null for the one that heals.</param>
-/// <param name="Intervals">The seconds between two drops, by the slot's level; 0 where it is not running yet.</param>
+/// <summary>Describes a slot of a generator.</summary>
+/// <param name="Currency">The currency that the slot produces; null for the slot that heals.</param>
+/// <param name="Intervals">The seconds between two drops for each level; 0 if the slot produces nothing at that level.</param>
 public sealed record SlotKind(VECurrency? Currency, params double[] Intervals);
 
-/// <summary>A generator: things fall from above it, and pile up until somebody comes.</summary>
+/// <summary>A generator, at which ingots fall to the ground and pile up until a player collects them.</summary>
 public class BedWarsSummoner
 {
     public BedWarsSummoner(Transform container, BedWarsMapMeta meta, BedWarsMetaSummoner place, IReadOnlyList<SlotKind> slots)
@@ -20,13 +20,13 @@ public class BedWarsSummoner
 
     public Vector3 ingots_from_position { get; }
 
-    /// <summary>Where drops land and wait.</summary>
+    /// <summary>The position where the ingots land.</summary>
     public Vector3 ingots_position { get; }
 
-    /// <summary>By slots.</summary>
+    /// <summary>The drops of each slot.</summary>
     public BedWarsSummonerDrop[] ingots { get; }
 
-    /// <summary>The slots at a team's base. Only the first runs from the start.</summary>
+    /// <summary>Returns the slots of a team's generator. Only the first one produces something from the start.</summary>
     public static SlotKind[] TeamSlots(IReadOnlyList<VECurrency> currencies) =>
     [
         new(currencies[0], 5, 5, 3, 1),
@@ -47,7 +47,7 @@ public class BedWarsSummoner
             drop.ResetSummoner();
     }
 
-    /// <summary>Gives the models back to their pool.</summary>
+    /// <summary>Returns the models to their pool.</summary>
     public void Release()
     {
         foreach (var drop in ingots)
@@ -55,7 +55,7 @@ public class BedWarsSummoner
     }
 }
 
-/// <summary>A generator of crystals, which a spark circles around.</summary>
+/// <summary>A generator of crystals, with a spark that circles around it.</summary>
 public sealed class BedWarsSummonerCrystal(
     Transform container, BedWarsMapMeta meta, BedWarsMetaSummoner place, VECurrency crystal)
     : BedWarsSummoner(container, meta, place, [new SlotKind(crystal, 15)])

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What a slot of a generator shows: a thing that falls, the pile that waits, and the pile that flies to a player, who gets it
-/// when it arrives.
+/// Shows the items of a generator's slot: the one that falls, the pile on the ground, and the pile that flies to a player, who
+/// receives it on arrival.
 /// </summary>
 public sealed class BedWarsSummonerDrop
 {
@@ -47,11 +47,11 @@ public sealed class BedWarsSummonerDrop
         _ => ParticleType.heart,
     };
 
-    /// <summary>Whether the next thing has to fall.</summary>
+    /// <summary>Whether it is time for the next drop.</summary>
     public bool IsDue(int level) => _kind.Intervals.ElementAtOrDefault(level) > 0 && Time.Real >= _nextSpawnTime;
 
-    /// <summary>Lets one thing fall.</summary>
-    /// <param name="level">Tells when the next one is due.</param>
+    /// <summary>Drops one item.</summary>
+    /// <param name="level">The slot's level, which determines the time of the next drop.</param>
     public void SpawnIngot(int level)
     {
         _nextSpawnTime = Time.Real + _kind.Intervals.ElementAtOrDefault(level);
@@ -60,10 +60,10 @@ public sealed class BedWarsSummonerDrop
         Show(_itemDropping, _from, GameRandom.Shared.Between(0, 360));
     }
 
-    /// <summary>Lets all that lies here fly to a player.</summary>
+    /// <summary>Lets the whole pile fly to a player.</summary>
     public void PickedByPlayer(PlayerBase player, int amount)
     {
-        // After a stall, the last pile may still be on its way.
+        // After a long frame, the previous pile may still be flying.
         Arrive();
         _itemGround.GameObject.IsActive = _itemDropping.GameObject.IsActive = false;
         Show(_itemPicking, _to, _itemGround.LocalEuler.Y);
@@ -124,7 +124,9 @@ public sealed class BedWarsSummonerDrop
             Arrive();
     }
 
-    /// <summary>Every member shows it, and the player's own gives him what it is.</summary>
+    /// <summary>
+    /// Ends the flight. All members show it, but only the receiving player's machine adds the items to the inventory.
+    /// </summary>
     private void Arrive()
     {
         var picker = PlayersManager.GetPlayerById(_pickerId);

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The kinds of generators, in the order in which actions and records name them.</summary>
+/// <summary>The types of generators, in the order that actions and records use.</summary>
 public enum SummonerKind { Team, Diamond, Crystal }
 
 /// <summary>
-/// All generators of a map. The master decides what falls and who gets it, and every member shows it. All of them note when
-/// something fell, so that a new master goes on in the same rhythm.
+/// All generators of a map. The master client decides when something drops and who collects it, and all members show that. All of
+/// them store the time of the last drop, so that a new master client continues with the same rhythm.
 /// </summary>
 public sealed class BedWarsSummoners : VEComponent, IUpdate
 {
@@ -27,7 +27,7 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         BedWarsSummoner Create(BedWarsMetaSummoner place, params SlotKind[] slots) => new(Transform, meta, place, slots);
     }
 
-    /// <summary>The state at the start of a round.</summary>
+    /// <summary>Creates the state at the start of a round.</summary>
     public BedWarsServerData CreateData() => new()
     {
         summoners_data_teams = new ushort[CountSlots(SummonerKind.Team)],
@@ -35,7 +35,7 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         summoners_data_crystals = new ushort[CountSlots(SummonerKind.Crystal)],
     };
 
-    /// <summary>Whether a state that another member has sent is one of these generators.</summary>
+    /// <summary>Whether a received state matches the generators of this map.</summary>
     public bool Fits(BedWarsServerData data) =>
         Enum.GetValues<SummonerKind>().All(kind => WordsOf(data, kind).Length == CountSlots(kind));
 
@@ -45,7 +45,7 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
             summoner.ResetSummoner();
     }
 
-    /// <summary>Shows what lies at the generators already, for one who joins late.</summary>
+    /// <summary>Shows the piles that exist already, for a player who joins during the round.</summary>
     public void ShowPiles(BedWarsServerData data)
     {
         foreach (var kind in Enum.GetValues<SummonerKind>())
@@ -59,8 +59,8 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         }
     }
 
-    /// <summary>On the master, in each pass of the round.</summary>
-    /// <param name="teams">How many teams play. Nothing falls at the bases of others.</param>
+    /// <summary>Lets items drop and players collect them. Called in each pass of the round, on the master client only.</summary>
+    /// <param name="teams">The number of teams in the round. Generators at unused bases produce nothing.</param>
     public void MasterCheckSummoners(BedWarsServerData data, int teams)
     {
         foreach (var kind in Enum.GetValues<SummonerKind>())
@@ -74,8 +74,8 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Repeats what the master has decided. What makes no sense does nothing.</summary>
-    /// <param name="data">The state here, which tells the levels.</param>
+    /// <summary>Repeats an action of the master client. Invalid parameters are ignored.</summary>
+    /// <param name="data">The local state, which contains the levels.</param>
     public void Replay(BedWarsAction action, string? parameters, BedWarsServerData data)
     {
         var fields = new FieldReader(parameters, '\t');
@@ -101,7 +101,7 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Where the drops of a generator lie.</summary>
+    /// <summary>Returns the position of a generator's drops on the ground.</summary>
     public Vector3 GetLanding(SummonerKind kind, int index) => _summoners[(int)kind][index].ingots_position;
 
     public void Update()

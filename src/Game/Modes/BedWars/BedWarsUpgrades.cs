@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What the slots of a base's generator cost, level by level.</summary>
+/// <summary>The prices for the levels of a generator's slots at a team's base.</summary>
 public static class BedWarsUpgrades
 {
     private const int Iron = 0, Gold = 1, Diamond = 2, Crystal = 3;
@@ -15,11 +15,11 @@ public static class BedWarsUpgrades
 
     public static int Slots => _prices.Length;
 
-    /// <param name="level">From 1 on.</param>
-    /// <returns>Null if there is no such slot or level.</returns>
+    /// <summary>Returns the price of a level; null if there is no such slot or level.</summary>
+    /// <param name="level">The level to buy, starting at 1.</param>
     public static Price? PriceOf(int slot, int level) =>
         slot >= 0 && slot < Slots && level is >= 1 and <= SummonerSlot.MaxLevel ? _prices[slot][level - 1] : null;
 
-    /// <param name="Amount">0 for what is free.</param>
+    /// <param name="Amount">The amount of the currency; 0 for a level that is free.</param>
     public readonly record struct Price(int Amount, int Currency);
 }

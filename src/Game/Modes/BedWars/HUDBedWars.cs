@@ -7,12 +7,12 @@ public sealed partial class PanelHUD
     public void ShowHUDForBedWarsHidden() => ShowLayout(BedWarsMode.Watching, GetPart<HUDBedWarsHidden>());
 }
 
-/// <summary>The part of one who plays: health and time above, and below what the player carries and builds with.</summary>
+/// <summary>The HUD for players, with health and time at the top, and the inventory at the bottom.</summary>
 public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
 {
     private static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;
 
-    /// <summary>The chosen thing, if it is a block.</summary>
+    /// <summary>The selected item, if it is a block.</summary>
     public VEItem? MaterialSelected => Items?.HeldItem as ItemBlock;
 
     public bool IsForAuthor => false;
@@ -41,5 +41,5 @@ public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
     public void ConsumeBlock(ItemBlock material, int count) => Items?.ConsumeChosen(count);
 }
 
-/// <summary>The part of a spectator.</summary>
+/// <summary>The HUD for spectators.</summary>
 public sealed class HUDBedWarsHidden : HUDSpectator;

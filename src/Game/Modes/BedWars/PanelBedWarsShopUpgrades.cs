@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The shop in which a team buys more from its generator: a row for each slot, with a box for each level.</summary>
+/// <summary>The shop for upgrades of a team's generator, with a row for each slot and a box for each level.</summary>
 public sealed class PanelBedWarsShopUpgrades : PanelInventoryCurrencies
 {
     private const int RowGap = 8, IconWidth = 190, ButtonWidth = 170;
@@ -18,7 +18,7 @@ public sealed class PanelBedWarsShopUpgrades : PanelInventoryCurrencies
 
     private BedWarsLogic? _logic;
 
-    /// <summary>The team of the base whose keeper was asked.</summary>
+    /// <summary>The team of the base whose shop was opened.</summary>
     private int Team => int.TryParse(parameters?.FirstOrDefault(), out var team) ? team : Teams.None;
 
     public override void InitVEComponent()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The box of a level that can be bought: its price, or a mark once the team has it.</summary>
+/// <summary>The box for a level in the shop, with its price, or a check mark once the team has bought it.</summary>
 public sealed class PanelBedWarsShopUpgradesLevel
 {
     private readonly int _level;
@@ -22,7 +22,7 @@ public sealed class PanelBedWarsShopUpgradesLevel
         _label_level = box.CreateLabel(Font_Style.Bold, depth + 2, 20, box.ShrinkBottom(4, 4, 4, 4 + box.Height * 2 / 5));
     }
 
-    /// <summary>Whether the player has enough for it.</summary>
+    /// <summary>Whether the player can pay for the level.</summary>
     public bool CanUpgrade => Items?.GetCurrencyAmount(_price.Currency) >= _price.Amount;
 
     private static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The list of bed wars: team by team, and last those who look on.</summary>
+/// <summary>The list of players in bed wars, sorted by team, with spectators at the end.</summary>
 public sealed class PanelPlayersBedwars : PanelPlayers<PanelPlayersCellBedwars>
 {
     protected override void AddRows(List<PlayerBase> players) =>
@@ -22,7 +22,7 @@ public sealed class PanelPlayersCellBedwars : PanelPlayersCell
         _label_team = box.CreateLabel(Font_Style.Regular, _depth++, 26, box.ShrinkBottom(8, 8, 10, box.Height / 2));
     }
 
-    /// <summary><see cref="Teams.None"/> for one who looks on.</summary>
+    /// <summary>Returns a player's team; <see cref="Teams.None"/> for a spectator.</summary>
     public static int TeamOf(PlayerBase player) => (NetworkRoom.logic as BedWarsLogic)?.TeamOf(player.identify) ?? Teams.None;
 
     protected override void ShowStatus(PlayerBase player)

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The summary of bed wars, with the team that has won above.</summary>
+/// <summary>The summary of bed wars, with the winning team at the top.</summary>
 public sealed class PanelSummaryBedWars : PanelSummary<PanelSummaryCellBedWars>
 {
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        // The team's name has a colour of its own.
+        // The team's name contains its own colour code, so the label itself is white.
         _headerLabel.Color = VEColors.white;
     }
 

@@ -3,18 +3,21 @@ using static Quorvanel.BlockPartyStageStatus;
 namespace Quorvanel;
 
 /// <summary>
-/// A colour of the floor is called, and all others vanish. Each stage has more colours and less time than the one before.
+/// The block party: players must reach the called colour before the rest of the floor vanishes. Each stage has more colours and
+/// less time than the last.
 /// </summary>
 public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(spectator: Runner)
 {
-    /// <summary>The others' clocks go this much slower than the master's, so that his word only ever puts them forward.</summary>
+    /// <summary>
+    /// The speed of other members' clocks, relative to the master client's. Slower clocks are only ever corrected forwards.
+    /// </summary>
     private const float FollowerPace = 0.8f;
 
     private (BlockPartyStageStatus Status, int Second) _lastBeat;
 
     public BlockPartyStage Stage { get; private set; } = null!;
 
-    /// <summary>Null before the first round.</summary>
+    /// <summary>The current stage; null before the first round.</summary>
     public BlockPartyStageData? CurrentStage { get; private set; }
 
     public override bool SetGameMap(MapManager gameMap)
@@ -38,7 +41,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
     protected override void OnRoundAnnounced()
     {
         base.OnRoundAnnounced();
-        // Any floor is better than none, until the master's next state tells the right one.
+        // Without valid data, start with a random floor until the master client's next state arrives.
         if (!Records.TryDecode<BlockPartyStageData>(StartParameters, "The stage", out var stage) || !Stage.CanBuild(stage))
             stage = Stage.CreateStageData(0);
         CurrentStage = stage;
@@ -73,7 +76,9 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
         CurrentStage = told;
     }
 
-    /// <summary>One who has just joined, and not yet touched the floor, is waited for.</summary>
+    /// <summary>
+    /// Whether a player is still in the game. A player who has just joined and not yet landed on the floor counts.
+    /// </summary>
     protected override bool IsRemaining(BlockPartyPlayerData record) => !record.hasFellDown;
 
     private void WatchFeet()
@@ -87,7 +92,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
             _localData.hasStood |= Player.isGrounding;
     }
 
-    /// <summary>Everybody's clock runs, but only the master goes on to the next status.</summary>
+    /// <summary>Advances the clock of the stage. Only the master client starts the next status.</summary>
     private void AdvanceStage(BlockPartyStageData stage)
     {
         var step = NetworkRoom.IsMasterClient ? Time.Delta : Time.Delta * FollowerPace;
@@ -109,7 +114,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
         PlayBeat(stage);
     }
 
-    /// <summary>A note for each square that the count-down loses, and a chime when the floor goes.</summary>
+    /// <summary>Plays a note for each square that disappears from the count-down, and a chime when the floor vanishes.</summary>
     private void PlayBeat(BlockPartyStageData stage)
     {
         var beat = (stage.status, stage.status == Countdown ? Math.Max((int)MathF.Ceiling(stage.SecondsLeft), 1) : 0);

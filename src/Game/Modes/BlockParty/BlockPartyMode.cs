@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the block party.</summary>
+/// <summary>Describes the block party to the rest of the program.</summary>
 public static class BlockPartyMode
 {
     public static readonly HUDLayout Layout = new();

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The dance floor: lays the pattern of a stage into the map, and draws it.</summary>
+/// <summary>The dance floor, which is built into the map from the pattern of a stage.</summary>
 public sealed class BlockPartyStage
 {
-    /// <summary>The block whose sub-type is its colour.</summary>
+    /// <summary>The id of the block whose sub-type is its colour.</summary>
     public const int COLOR_BLOCK_ID = 159;
 
     private readonly Map _map;
@@ -11,10 +11,10 @@ public sealed class BlockPartyStage
     private readonly BlockPartyFloorDatas _floors;
     private readonly FloorRenderer _renderer;
 
-    /// <summary>In the order of the patterns.</summary>
+    /// <summary>The floor's cells, in the order that patterns use.</summary>
     private readonly Vector3i[] _cells;
 
-    /// <summary>What lies on the floor now.</summary>
+    /// <summary>The pattern that is on the floor now.</summary>
     private (BlockPartyFloorData Pattern, int Shift, int? OnlyColor) _built;
 
     public BlockPartyStage(MapManager mapManager, BlockPartyMapMeta meta)
@@ -29,7 +29,7 @@ public sealed class BlockPartyStage
         _renderer = new FloorRenderer(mapManager, GetLight);
     }
 
-    /// <summary>Where the players begin.</summary>
+    /// <summary>The players' spawn point, in the middle of the floor.</summary>
     public Vector3 stageCenterPosition => (_minStagePos + _maxStagePos) / 2 + Vector3i.up;
 
     public IReadOnlyList<Vector3i> Cells => _cells;
@@ -40,7 +40,7 @@ public sealed class BlockPartyStage
 
     public static DataBlock BlockOf(int color) => new(COLOR_BLOCK_ID, (byte)color);
 
-    /// <summary>The beginning of a stage: by chance a pattern, its colours, and the one of them that will be called.</summary>
+    /// <summary>Creates the start of a stage with a random pattern, random colours, and the colour that will be called.</summary>
     public BlockPartyStageData CreateStageData(int round)
     {
         var random = GameRandom.Shared;
@@ -53,10 +53,13 @@ public sealed class BlockPartyStage
         return stage;
     }
 
-    /// <summary>Whether the pattern that a stage names is known here.</summary>
+    /// <summary>Whether the stage's pattern exists in this version of the game.</summary>
     public bool CanBuild(BlockPartyStageData stage) => PatternOf(stage) != null;
 
-    /// <summary>Lays the whole pattern, or the called colour alone, as the stage says; unless it lies there.</summary>
+    /// <summary>
+    /// Builds the whole pattern or only the called colour, depending on the stage's status. Does nothing if that is on the floor
+    /// already.
+    /// </summary>
     public void BuildStage(BlockPartyStageData stage)
     {
         int? onlyColor = stage.status == BlockPartyStageStatus.SingleColor ? stage.colorKept : null;
@@ -74,7 +77,7 @@ public sealed class BlockPartyStage
     private BlockPartyFloorData? PatternOf(BlockPartyStageData stage) =>
         _floors.floors.GetValueOrDefault(stage.colors)?.ElementAtOrDefault(stage.colorsSub);
 
-    /// <summary>The floor shines by itself, so that no shadow and no night makes one colour look like another.</summary>
+    /// <summary>Returns full light for the floor, so that colours look the same in shadows and at night.</summary>
     private Lightmap.Values GetLight(Vector3i pos) =>
         pos.y == _minStagePos.y && _map.GetBlock(pos).hasValue ? FloorRenderer.Solid : FloorRenderer.FullLight;
 }

@@ -2,10 +2,10 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The whole pattern is shown; a colour has been called; only that colour is left.</summary>
+/// <summary>The phases of a stage: the whole pattern is shown, a colour has been called, or only that colour is left.</summary>
 public enum BlockPartyStageStatus { Preview, Countdown, SingleColor }
 
-/// <summary>One pattern's turn on the floor, and how far it has come. The master's holds for everybody.</summary>
+/// <summary>The state of a stage. The master client's is authoritative.</summary>
 [MessagePackObject]
 public sealed class BlockPartyStageData : ICheckedRecord
 {
@@ -14,29 +14,29 @@ public sealed class BlockPartyStageData : ICheckedRecord
     private const float MaxCountdownSeconds = 5, MinCountdownSeconds = 1;
     private const int RoundWithAllColors = 30, RoundWithMinCountdown = 40;
 
-    /// <summary>More than any game reaches.</summary>
+    /// <summary>The limits for validating received data. No real game reaches them.</summary>
     private const int MaxRounds = 1_000_000, MaxSeconds = 60;
 
-    /// <summary>The number of the stage, from 0.</summary>
+    /// <summary>The index of the stage, starting at 0.</summary>
     [Key(0)] public int round;
 
     [Key(1)] public BlockPartyStageStatus status;
 
-    /// <summary>The seconds that the status lasts.</summary>
+    /// <summary>The duration of the present status, in seconds.</summary>
     [Key(2)] public float statusTime;
 
     [Key(3)] public float statusTimeElapsed;
 
-    /// <summary>The pattern's number of colours.</summary>
+    /// <summary>The number of colours in the pattern.</summary>
     [Key(4)] public int colors;
 
-    /// <summary>Which of the patterns with that many.</summary>
+    /// <summary>The index of the pattern among those with the same number of colours.</summary>
     [Key(5)] public int colorsSub;
 
-    /// <summary>Is added to every colour of the pattern.</summary>
+    /// <summary>The offset that is added to every colour of the pattern.</summary>
     [Key(6)] public int colorsShift;
 
-    /// <summary>The called colour, as it lies on the floor.</summary>
+    /// <summary>The called colour, with the offset applied.</summary>
     [Key(7)] public int colorKept;
 
     [IgnoreMember] public float SecondsLeft => Math.Max(statusTime - statusTimeElapsed, 0);
@@ -45,7 +45,7 @@ public sealed class BlockPartyStageData : ICheckedRecord
         + (BlockPartyFloorDatas.AllColors - BlockPartyFloorDatas.MinColors) * Math.Min(round, RoundWithAllColors)
         / RoundWithAllColors;
 
-    /// <summary>The seconds in which the players must reach the called colour.</summary>
+    /// <summary>Returns the seconds in which players have to reach the called colour.</summary>
     public static float CountdownIn(int round) =>
         float.Lerp(MaxCountdownSeconds, MinCountdownSeconds, Math.Min((float)round / RoundWithMinCountdown, 1));
 
@@ -67,11 +67,11 @@ public sealed class BlockPartyStageData : ICheckedRecord
     private static bool IsColor(int color) => color is >= 0 and < BlockPartyFloorDatas.AllColors;
 }
 
-/// <summary>What a member of a block party tells the others.</summary>
+/// <summary>The data that a player of the block party sends to the others.</summary>
 [MessagePackObject]
 public sealed class BlockPartyPlayerData : FallRecord, ICheckedRecord
 {
-    /// <summary>The stage as he knows it. Only the master's counts.</summary>
+    /// <summary>The player's view of the stage. Only the master client's is used.</summary>
     [Key(3)] public BlockPartyStageData? stage;
 
     public void Check()

@@ -5,7 +5,7 @@ public sealed partial class PanelHUD
     public void ShowHUDForBlockParty() => ShowLayout(BlockPartyMode.Layout, GetPart<HUDBlockParty>());
 }
 
-/// <summary>The time that is left of the stage's status, and above it a line of text or the called colour.</summary>
+/// <summary>The HUD of the block party, with the time that is left, and a line of text or the called colour above it.</summary>
 public sealed class HUDBlockParty : HUDRunner
 {
     private const int SquaresASide = 5, TargetSize = 46, SquareSize = 38, SquareGap = 8, Rim = 2;
@@ -14,7 +14,7 @@ public sealed class HUDBlockParty : HUDRunner
     private Widget _root_colors = null!;
     private Image _target_color = null!;
 
-    /// <summary>What the label tells of.</summary>
+    /// <summary>The round and status that the label shows now.</summary>
     private (int Round, BlockPartyStageStatus Status)? _told;
 
     public override void InitVEComponent()
@@ -83,7 +83,9 @@ public sealed class HUDBlockParty : HUDRunner
 
     private Rect StripRect(float rightGap) => root_top.ShrinkRect(0, rightGap, root_top.heightF() / 2 - 2, -BORDER_GAP + 2);
 
-    /// <summary>The hall behind the squares has all colours too, so they lie on a dark plate, each with a white rim.</summary>
+    /// <summary>
+    /// Creates the strip of squares on a dark plate, each with a white border, because the hall behind it has all colours too.
+    /// </summary>
     private void CreateStrip()
     {
         const int Width = TargetSize + 2 * (SquaresASide * (SquareSize + SquareGap) + SquareGap);

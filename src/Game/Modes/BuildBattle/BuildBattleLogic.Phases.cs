@@ -1,16 +1,20 @@
 namespace Quorvanel;
 
-/// <content>How the master leads from phase to phase and from build to build, and how the others follow him.</content>
+/// <content>The phases of a round and the order of the builds, which the master client controls and the others follow.</content>
 public sealed partial class BuildBattleLogic
 {
-    /// <summary>How long a build is looked at. It is also how long the master waits for one to be packed, or to arrive.</summary>
+    /// <summary>
+    /// The duration of a review in seconds. It is also the timeout for compressing all builds, and for receiving one.
+    /// </summary>
     private const int ReviewingSeconds = 30;
 
     private readonly VETimer _reviewingTimer = new(ReviewingSeconds);
 
     private bool IsPackingOver => _reviewingTimer.secondsLeft < 1 || _playerDatas.Values.All(record => record.hasCompressed);
 
-    /// <summary>A build that is shown has its time, also if its builder leaves.</summary>
+    /// <summary>
+    /// Whether the current review has ended. A build that is shown keeps its full time, even if its builder leaves.
+    /// </summary>
     private bool IsReviewOver => _localData.reviewingPlayer is not { } builder
         || _reviewingTimer.secondsLeft < 1
         || builder != ShownBuilder && GetPlayerData(builder) == null;
@@ -32,7 +36,7 @@ public sealed partial class BuildBattleLogic
         }
     }
 
-    /// <summary>Null when every build has had its turn.</summary>
+    /// <summary>Returns the player whose build is reviewed next; null if all builds were reviewed.</summary>
     private string? DrawBuilder() => PlayersManager.GetPlayersAny(player =>
         GetPlayerData(player.identify) is { hasBuiltSomething: true, hasCompressed: true, hasReviewed: false }
         && !_ratings.WasOpened(player.identify!))?.identify;

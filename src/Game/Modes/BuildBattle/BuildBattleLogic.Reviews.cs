@@ -1,25 +1,27 @@
 namespace Quorvanel;
 
-/// <content>How a build gets from its builder to the others, and is visited and rated.</content>
+/// <content>Sends builds to the other players, and lets everyone visit and rate them.</content>
 public sealed partial class BuildBattleLogic
 {
-    /// <summary>The seconds after which a builder sends his build again, for those who have joined meanwhile.</summary>
+    /// <summary>
+    /// The interval in seconds at which a build under review is sent again, for players who have joined meanwhile.
+    /// </summary>
     private const double ArtworkInterval = 2;
 
     private BuildRatings _ratings = new();
 
-    /// <summary>The local player's packed build; null if he has none.</summary>
+    /// <summary>The local player's compressed build; null if there is none.</summary>
     private byte[]? _artworkData;
 
     private double _nextArtworkTime;
 
-    /// <summary>Whether the build under review has arrived. No other is taken from its builder.</summary>
+    /// <summary>Whether the build under review was received. Further ones from the same builder are ignored.</summary>
     private bool _hasArtwork;
 
-    /// <summary>The one that has arrived and is still to be visited.</summary>
+    /// <summary>The build that was received and will be visited next.</summary>
     private (string Builder, byte[] Artwork)? _nextBuild;
 
-    /// <summary>The id of the one in whose build the local player stands; null on his own copy of the site.</summary>
+    /// <summary>The id of the builder whose build the local player is visiting; null on the player's own site.</summary>
     public string? ShownBuilder { get; private set; }
 
     public override byte[]? GetGameRelatedData()
@@ -105,7 +107,7 @@ public sealed partial class BuildBattleLogic
         FadeIn();
     }
 
-    /// <summary>A build begins where its builder stood at the end.</summary>
+    // The builder's last position is stored as the build's spawn point.
     private void Enter(MapManager build, string builder)
     {
         MapsManager.instance.DestroyMap(MapsManager.instance.HideMap(_gameMap!));
@@ -129,7 +131,7 @@ public sealed partial class BuildBattleLogic
 
     private void Rate(string builder, int rating)
     {
-        // The next build may be on its way already.
+        // The next build may be under review already.
         if (builder != _localData.reviewingPlayer)
             return;
         Player.AddChatMessage(PanelPopupRate.GetStarsInformation(rating, force_english: true));

@@ -1,22 +1,22 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Everybody builds the same subject, alone on his own copy of the site. Then all visit one build after the other and rate
-/// it, and the most stars win.
+/// The build battle: all players build the same subject, each on a site of their own. Then they visit and rate all builds, and
+/// the one with the most stars wins.
 /// </summary>
 public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattlePlayerData>
 {
-    /// <summary>The seconds for which the screen is blocked at most, while the first build is on its way.</summary>
+    /// <summary>The maximum time in seconds for which input is blocked while the first build is being received.</summary>
     private const double MaxBlockingSeconds = 5;
 
-    /// <summary>Flies over the builds of the others.</summary>
+    /// <summary>The role of players who visit the builds of others: they can fly, but not build.</summary>
     private static readonly PlayerRole _visitor = new() { CanFly = true };
 
     private BuildBattleMapMeta _site = null!;
     private Vector3 _entrance;
     private bool _isAlone;
 
-    /// <summary>The English word, as the master has told it.</summary>
+    /// <summary>The subject of the round, as an English word that the master client has drawn.</summary>
     public string? Subject { get; private set; }
 
     public BuildBattleStatus Phase => _localData.status;
@@ -77,7 +77,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
 
     protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryBuildBattle>();
 
-    /// <summary>The site is read from its file again, whatever was built on it.</summary>
+    /// <summary>Loads the site from its file again, which removes everything that was built.</summary>
     protected override IEnumerable<Wait> ClearRound()
     {
         PanelsManager.HideAllUIPanels();
@@ -102,7 +102,9 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         CountRating(record.reviewingPlayer, playerId, record.rateForPlayerStars);
     }
 
-    /// <summary>A map whose progress is listened to is built over several frames.</summary>
+    /// <summary>
+    /// An empty progress callback. Maps that are loaded with a progress callback are built over several frames.
+    /// </summary>
     private static void SpreadOverFrames(float progress) { }
 
     private void BeginBuilding(string subject)
@@ -114,7 +116,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         FadeIn();
     }
 
-    /// <summary>The others are not seen by one who is still on his own copy of the site.</summary>
+    /// <summary>Hides or shows all other players. They are hidden while the local player is on the own site.</summary>
     private void SetAlone(bool isAlone)
     {
         _isAlone = isAlone;
@@ -138,10 +140,10 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         _localData.hasCompressed = true;
     }
 
-    /// <summary>What is done in every frame of every phase.</summary>
+    /// <summary>Does what every phase needs in each frame.</summary>
     private Wait Supervise()
     {
-        // Nobody dies or gets lost here, whatever lava or holes a build has.
+        // Lava and holes in a build must not kill a player or lead out of the map.
         if (Player.IsKilled)
             Player.OnRevive();
         if (!_site.IsValidPosition(Player.position))

@@ -3,7 +3,7 @@ using static VoxelEngine.VEConfiguration;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the build battle.</summary>
+/// <summary>Describes the build battle to the rest of the program.</summary>
 public static class BuildBattleMode
 {
     public static readonly HUDLayout Building = HUDLayout.BuildingOnline;

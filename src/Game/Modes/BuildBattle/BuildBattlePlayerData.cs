@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The phases of a build battle, in their order.</summary>
+/// <summary>The phases of a build battle, in order.</summary>
 public enum BuildBattleStatus
 {
     Building = 0,
@@ -10,35 +10,39 @@ public enum BuildBattleStatus
     Reviewing = 2,
 }
 
-/// <summary>A member's view of a build battle. The master's first three values lead everybody.</summary>
+/// <summary>
+/// The data that a player of a build battle sends to the others. The first three values of the master client control the round.
+/// </summary>
 [MessagePackObject]
 public sealed class BuildBattlePlayerData : ICheckedRecord
 {
-    /// <summary>The bytes of a build, packed, which a state must have room for, and unpacked.</summary>
+    /// <summary>The maximum size of a build in bytes: compressed, so that it fits into a state, and decompressed.</summary>
     private const int MaxArtworkBytes = 448 << 10, MaxPlainArtworkBytes = 16 << 20;
 
     [Key(0)] public BuildBattleStatus status;
 
-    /// <summary>Whose build is under review.</summary>
+    /// <summary>The id of the player whose build is under review.</summary>
     [Key(1)] public string? reviewingPlayer;
 
     [Key(2)] public int reviewingPlayerSecondsLeft;
 
-    /// <summary>He has just been put on another map.</summary>
+    /// <summary>Whether the player was just moved to another map, so that others don't see the figure fly there.</summary>
     [Key(3)] public bool instantTo;
 
     [Key(4)] public bool hasBuiltSomething;
     [Key(5)] public bool hasCompressed;
 
-    /// <summary>His build has had its turn.</summary>
+    /// <summary>Whether the player's build was reviewed already.</summary>
     [Key(6)] public bool hasReviewed;
 
-    /// <summary>What he gives the build under review; 0 also while he has not rated it.</summary>
+    /// <summary>The player's rating for the build under review; 0 also if it is not rated yet.</summary>
     [Key(7)] public int rateForPlayerStars;
 
     [Key(8)] public int receivedScores;
 
-    /// <summary>His map, packed with LZMA, in some of the records that he sends while it is under review.</summary>
+    /// <summary>
+    /// The player's map, compressed with LZMA. It is only included in some of the states that are sent during its review.
+    /// </summary>
     [Key(9)] public byte[]? artworkData;
 
     public static bool CanCarry(byte[] artwork) =>

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>What a build battle may be about. The English word travels, and each player reads it in his own language.</summary>
+/// <summary>
+/// The subjects of a build battle. The English word is sent to the others, and shown in each player's language.
+/// </summary>
 public static class BuildSubjects
 {
     public static IReadOnlyList<string> All { get; } =
@@ -22,6 +24,8 @@ public static class BuildSubjects
         "pot", "mp3", "crow", "turtle", "frog", "radio", "airconditioner",
     ];
 
-    /// <summary>A word that is not on the list is not shown: it comes from another player.</summary>
+    /// <summary>
+    /// Returns the translated subject. A word that is not listed is not shown, because it comes from another player.
+    /// </summary>
     public static string DisplayName(string? subject) => All.Contains(subject) ? VELocalization.Get($"subject_{subject}") : "???";
 }

@@ -12,10 +12,12 @@ public sealed partial class PanelHUD
         ShowLayout(isReviewingSelf ? BuildBattleMode.ReviewingSelf : BuildBattleMode.Reviewing, GetPart<HUDBuildBattle>());
 }
 
-/// <summary>The subject and the time that is left while one builds; afterwards, whose build one is in.</summary>
+/// <summary>
+/// The HUD of the build battle. It shows the subject and the time that is left, and the builder's name during reviews.
+/// </summary>
 public sealed class HUDBuildBattle : HUDBaseWithProgress
 {
-    /// <summary>The time that the label tells, if it tells one.</summary>
+    /// <summary>The number of seconds that the label shows; null if it shows another text.</summary>
     private int? _announcedSeconds;
 
     public override void InitVEComponent()
@@ -40,7 +42,7 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
         UpdateProgressLabel(VELocalization.Get("bb_subject", VEColors.Highlight(subject), timer.minsLeft, timer.secsLeft));
     }
 
-    /// <summary>Names the builder above, and says below what there is to do.</summary>
+    /// <summary>Shows the builder's name at the top, and instructions at the bottom.</summary>
     public void SetReviewingPlayer(PlayerBase player, string subject)
     {
         UpdateProgressLabel(VELocalization.Get("bb_reviewing", VEColors.Highlight(player.nickName)));
@@ -48,14 +50,14 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
         Shortcuts.ShowLabel(VELocalization.Get(tip, VEColors.Highlight(subject)));
     }
 
-    /// <summary>There is no build to look at.</summary>
+    /// <summary>Shows that there is no build to visit at the moment.</summary>
     public void ShowWaiting()
     {
         UpdateProgressLabel(VELocalization.Get("bb_waiting"));
         EndRating();
     }
 
-    /// <summary>This build can't be rated any more.</summary>
+    /// <summary>Disables rating for the build that is being visited.</summary>
     public void EndRating()
     {
         if (!active)

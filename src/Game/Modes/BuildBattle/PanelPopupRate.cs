@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>Asks for one to five stars for the build under review.</summary>
+/// <summary>Asks the player to rate the build under review with one to five stars.</summary>
 public sealed class PanelPopupRate : PanelPopup
 {
     private const int Margin = 36, StarSize = 56;
 
-    /// <summary>The builder.</summary>
+    /// <summary>The player whose build is rated.</summary>
     public RemotePlayer? remotePlayer;
 
-    /// <summary>Is told the rating, which is one less than the stars.</summary>
+    /// <summary>The callback that receives the rating, which is the number of stars minus one.</summary>
     public Action<int>? onRate;
 
     private readonly Sprite[] _stars = new Sprite[BuildRatings.Best + 1];
@@ -17,7 +17,7 @@ public sealed class PanelPopupRate : PanelPopup
     private int _resultStars;
 
     /// <param name="value">The rating.</param>
-    /// <param name="force_english">For what others read.</param>
+    /// <param name="force_english">Whether to return an English text, for messages to other players.</param>
     public static string GetStarsInformation(int value, bool force_english = false) =>
         VELocalization.Get(force_english, $"stars_{Math.Clamp(value, 0, BuildRatings.Best)}");
 
@@ -66,7 +66,7 @@ public sealed class PanelPopupRate : PanelPopup
         foreach (var (index, star) in _stars.Index())
             star.SpriteName = index <= rating ? "IconStar" : "IconStarGray";
         _labelInformation.Text = GetStarsInformation(rating);
-        // The lowest verdict is as dark as its plate.
+        // The text for the lowest rating is as dark as its background, so it has a white outline.
         _labelInformation.EffectColor = rating == 0 ? Color.White : Color.Black;
     }
 

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The summary of a build battle.</summary>
 public sealed class PanelSummaryBuildBattle : PanelSummary<PanelSummaryCellBuildBattle>;
 
-/// <summary>A row with a medal, whose points are stars.</summary>
+/// <summary>A row with a medal, in which the points are the received stars.</summary>
 public sealed class PanelSummaryCellBuildBattle : PanelSummaryCellRank
 {
     private const int StarSize = 36, StarInset = 30;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Where a team buys ammunition: near its base, looking some way.</summary>
+/// <summary>The place near a team's base where the team buys ammunition, with its direction.</summary>
 public readonly record struct AmmoPoint(Vector3 Position, Vector3 Forward)
 {
     private const float DistanceFromBase = 3, ReachSquared = 6;
@@ -14,7 +14,7 @@ public readonly record struct AmmoPoint(Vector3 Position, Vector3 Forward)
         return new(ground + DistanceFromBase * ChooseDirection(), ChooseDirection());
     }
 
-    /// <summary>Reads it from the beginning of a team's line; null if there is none.</summary>
+    /// <summary>Parses the place from the start of a team's line; returns null if there is none.</summary>
     public static AmmoPoint? Read(string line)
     {
         var fields = new FieldReader(line, Separator);
@@ -23,7 +23,7 @@ public readonly record struct AmmoPoint(Vector3 Position, Vector3 Forward)
 
     public bool IsInReach(Vector3 place) => ((place - Position) with { Y = 0 }).LengthSquared() <= ReachSquared;
 
-    /// <summary>As <see cref="Read"/> takes it, with a separator at the end.</summary>
+    /// <summary>Serializes the place for <see cref="Read"/>, with a separator at the end.</summary>
     public override string ToString() =>
         string.Join(Separator, Position.X, Position.Y, Position.Z, Forward.X, Forward.Y, Forward.Z) + Separator;
 

@@ -2,7 +2,9 @@ using static Quorvanel.HUDButtons;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about cops and robbers. Its list and its summary are those of the snowball fight.</summary>
+/// <summary>
+/// Describes cops and robbers to the rest of the program. The list of players and the summary are those of the snowball fight.
+/// </summary>
 public static class CopsAndRobbersMode
 {
     public static readonly HUDLayout Watching = new()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A fight with guns.</summary>
+/// <summary>The rules for weapons in cops and robbers, where players fight with guns.</summary>
 public sealed class CopsAndRobbersRules : GameRules
 {
     public override bool HasEqualBodies => true;

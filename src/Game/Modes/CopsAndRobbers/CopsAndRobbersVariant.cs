@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>The rule sets of cops and robbers, as a room's mode names them.</summary>
+/// <summary>The variants of cops and robbers, numbered by the room's mode.</summary>
 public enum CopsAndRobbersVariant
 {
-    /// <summary>Whoever is killed looks on until the end.</summary>
+    /// <summary>Players who are killed spectate until the end of the round.</summary>
     Survival = 0,
 
     Deathmatch = 1,
 
-    /// <summary>The team wins that brings the others' flag to its own base.</summary>
+    /// <summary>The team that brings the other team's flag to its own base wins.</summary>
     CaptureTheFlag = 2,
 }

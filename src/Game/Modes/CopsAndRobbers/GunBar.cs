@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The guns that the player has put into the bar, one of which is in hand during a round.</summary>
+/// <summary>The shortcut bar of guns, one of which is in the player's hand during a round.</summary>
 public sealed class GunBar
 {
     public const int Size = VEPlayerData.Settings.SHORTCUT_GUNS_COUNT;
@@ -17,7 +17,7 @@ public sealed class GunBar
             load(GunIn(slot));
     }
 
-    /// <summary>The gun that was chosen last, or the first one if that slot is empty now.</summary>
+    /// <summary>Takes the last selected gun in hand, or the first one if that slot is empty now.</summary>
     public ItemGun? ChooseAny()
     {
         for (var slot = 0; ChosenGun == null && slot < Size; slot++)
@@ -25,7 +25,7 @@ public sealed class GunBar
         return ChosenGun;
     }
 
-    /// <summary>Takes another gun in hand, unless the slot is empty or the last gun is being reloaded.</summary>
+    /// <summary>Takes another gun in hand, unless its slot is empty or the present gun is being reloaded.</summary>
     public void Choose(int slot, LocalPlayer player)
     {
         if (slot == ChosenSlot || GunIn(slot) is not { } gun || player.rig.fpvController.Gun is { isReloading: true })

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells how much ammunition the gun in hand has, and sells more at the team's ammunition point.</summary>
+/// <summary>Shows the ammunition of the gun in hand, and sells more near the team's ammunition point.</summary>
 public sealed class HUDGunAmmo : VEComponent
 {
     public const int Height = 52;

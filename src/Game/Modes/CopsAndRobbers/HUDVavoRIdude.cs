@@ -7,7 +7,7 @@ public sealed partial class PanelHUD
     public void ShowHUDForVavoRIdudeHidden() => ShowLayout(CopsAndRobbersMode.Watching, GetPart<HUDVavoRIdudeHidden>());
 }
 
-/// <summary>The time that is left, and the kills of both teams.</summary>
+/// <summary>The base of the HUDs for cops and robbers, with the time that is left and the kills of both teams.</summary>
 public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
 {
     private const int StripInset = 620;
@@ -39,7 +39,7 @@ public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
     }
 }
 
-/// <summary>The part of one who is out of a round and looks on.</summary>
+/// <summary>The HUD for players who are out of the round and spectate.</summary>
 public sealed class HUDVavoRIdudeHidden : HUDVavoRIdudeBase
 {
     public override void OnPanelHUDActivated()
@@ -50,7 +50,7 @@ public sealed class HUDVavoRIdudeHidden : HUDVavoRIdudeBase
     }
 }
 
-/// <summary>The part of one who fights: the guns in the bar, and the ammunition of the one in hand.</summary>
+/// <summary>The HUD for players in the fight, with the shortcut bar of guns and the ammunition of the one in hand.</summary>
 public sealed class HUDVavoRIdude : HUDVavoRIdudeBase
 {
     private HUDGunAmmo _ammo = null!;

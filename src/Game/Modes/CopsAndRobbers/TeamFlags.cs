@@ -1,8 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The flags of both teams: who carries them, which the master alone decides, and the banners that stand at the bases while
-/// nobody does.
+/// The flags of both teams. The master client alone decides who carries them. While nobody does, a banner stands at the base.
 /// </summary>
 internal sealed class TeamFlags(TwoTeams sides)
 {
@@ -38,7 +37,7 @@ internal sealed class TeamFlags(TwoTeams sides)
         _blue.Banner?.FacePlayer();
     }
 
-    /// <summary>Takes over what the master says.</summary>
+    /// <summary>Applies the carriers that the master client has sent.</summary>
     public void Receive(string? redCarrier, string? blueCarrier)
     {
         if (!PeerLimits.AreNames(redCarrier, blueCarrier))
@@ -47,24 +46,29 @@ internal sealed class TeamFlags(TwoTeams sides)
         _blue.Carrier = blueCarrier;
     }
 
-    /// <summary>On the master: lets enemies take a flag at its base, and returns that of a carrier who is dead or gone.</summary>
+    /// <summary>
+    /// Updates who carries the flags: an enemy at its base takes a flag, and that of a dead or missing carrier returns. Called on
+    /// the master client only.
+    /// </summary>
     public void UpdateCarriers()
     {
         UpdateCarrier(_blue);
         UpdateCarrier(_red);
     }
 
-    /// <summary>The team that has brought the others' flag to its own base.</summary>
+    /// <summary>Returns the team that has brought the other team's flag to its own base.</summary>
     public TeamId FindWinner() => HasArrived(_blue) ? TeamId.Red : HasArrived(_red) ? TeamId.Blue : TeamId.Invalid;
 
-    /// <summary>Shows a banner only while its flag is at home, and tells the player what has happened to it.</summary>
+    /// <summary>
+    /// Shows the banners of flags that are at their bases, and tells the player when a flag was taken or returned.
+    /// </summary>
     public void Announce()
     {
         Announce(_red);
         Announce(_blue);
     }
 
-    /// <summary>The skin of the flag that a player carries; null for none.</summary>
+    /// <summary>Returns the skin of the flag that a player carries; null for none.</summary>
     public string? CarriedBy(string? playerId) =>
         string.IsNullOrEmpty(playerId) ? null : playerId == _red.Carrier ? _red.Skin : playerId == _blue.Carrier ? _blue.Skin : null;
 

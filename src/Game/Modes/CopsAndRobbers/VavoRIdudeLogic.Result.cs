@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>When a round is decided, who has won, and what that is worth.</content>
+/// <content>Determines when a round is over, which team has won, and the points of each player.</content>
 public sealed partial class VavoRIdudeLogic
 {
     private const int PointsForSurviving = 5, PointsForLastTeam = 3, PointsForWinning = 4, MaxPoints = 120;
@@ -34,7 +34,7 @@ public sealed partial class VavoRIdudeLogic
         _ => Sides.PlayersOf(TeamId.Red).Count == 0 || Sides.PlayersOf(TeamId.Blue).Count == 0,
     };
 
-    /// <summary>Nobody after a draw.</summary>
+    /// <summary>Returns the team that has won; <see cref="TeamId.Invalid"/> after a draw.</summary>
     private TeamId FindWinner()
     {
         var winner = Variant switch

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>What the members tell each other: the teams, the points for ammunition, kills and flags.</content>
+/// <content>The data that members send each other: teams, ammunition points, kills and flags.</content>
 public sealed partial class VavoRIdudeLogic
 {
     private readonly Dictionary<TeamId, AmmoPoint> _ammoPoints = [];

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>Cops and robbers fight with guns: to the last one alive, for the most kills, or for each other's flag.</summary>
+/// <summary>
+/// Cops and robbers: two teams fight with guns until one team is dead, for the most kills, or for each other's flag.
+/// </summary>
 public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePlayerData>, ITwoTeamsGame
 {
     private const double PassSeconds = 0.1;
@@ -13,7 +15,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
     private readonly TeamFlags _flags;
     private readonly Spectator _spectator;
 
-    /// <summary>Null outside a round.</summary>
+    /// <summary>The appearance of the local player; null outside a round.</summary>
     private LogicHumanAppearance? _human_appearance;
 
     public VavoRIdudeLogic()
@@ -33,13 +35,13 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
 
     public override GameRules Rules { get; } = new CopsAndRobbersRules();
 
-    /// <summary>The guns of the player's bar, and which of them is in hand.</summary>
+    /// <summary>The shortcut bar with the player's guns.</summary>
     public GunBar Guns { get; } = new();
 
-    /// <summary>Where the local player's team buys ammunition.</summary>
+    /// <summary>The place where the local player's team buys ammunition.</summary>
     public AmmoPoint AmmoPoint => _ammoPoints.GetValueOrDefault(Sides.LocalTeam);
 
-    /// <summary>Whether the local player has the other team's flag.</summary>
+    /// <summary>Whether the local player carries the other team's flag.</summary>
     public bool CarriesFlag => _flags.CarriedBy(VEPlayerData.Identify) != null;
 
     private static CopsAndRobbersVariant Variant => (CopsAndRobbersVariant)NetworkRoom.room!.mode;
@@ -64,7 +66,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
             : new TeamLook(name, name, "IconCrims", static (header, kills) => header.SetHeaderCrims(kills));
     }
 
-    /// <summary>A carrier wears the flag on his back.</summary>
+    /// <summary>Returns the player's appearance in the game. A player who carries a flag wears it on the back.</summary>
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance()
     {
         if (status != GameStatus.Playing || _human_appearance?.Appearance is not { } look)
@@ -79,7 +81,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
         VEParticlesManager.instance.SpawnParticles(isRed ? "BeamUpRed" : "BeamUpBlue", position, life: 2);
     }
 
-    /// <summary>Fills up the gun in hand for some coins. With too few, or a full gun, nothing changes.</summary>
+    /// <summary>Refills the gun in hand for coins. Does nothing if the gun is full, or the player can't pay.</summary>
     public void BuyAmmunition(int price)
     {
         var gun = Player.rig.fpvController.Gun;
@@ -135,7 +137,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
             AppearArmed(ShieldSeconds);
     }
 
-    /// <summary>Puts the player at the team's base, with all guns loaded.</summary>
+    /// <summary>Respawns the player at the team's base, with all guns loaded.</summary>
     private void AppearArmed(float shieldSeconds)
     {
         Player.OnRevive();
@@ -151,7 +153,9 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
         EnterRole(role, Hud.ShowHUDForVavoRIdude);
     }
 
-    /// <summary>Somewhere near the team's base, beside its banner, where there is room to stand; or else in its middle.</summary>
+    /// <summary>
+    /// Returns a random free position near the team's base and beside its banner, or the base itself if none was found.
+    /// </summary>
     private Vector3 FindSpawnPoint()
     {
         var (center, map) = (Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 0, 0.5f), _gameMap!.map);

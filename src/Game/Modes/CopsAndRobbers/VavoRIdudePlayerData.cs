@@ -2,13 +2,15 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The record of a member in cops and robbers. The master's word on the flags holds for all.</summary>
+/// <summary>
+/// The data that a player of cops and robbers sends to the others. Only the master client's flag carriers are used.
+/// </summary>
 [MessagePackObject]
 public sealed class VavoRIdudePlayerData : TwoTeamsRecord
 {
-    /// <summary>The id of the player who carries the red flag, who is a cop; empty while it stands at its base.</summary>
+    /// <summary>The id of the cop who carries the red flag; empty while it stands at its base.</summary>
     [Key(3)] public string? teamRedFlagCarrier;
 
-    /// <inheritdoc cref="teamRedFlagCarrier"/>
+    /// <summary>The id of the robber who carries the blue flag; empty while it stands at its base.</summary>
     [Key(4)] public string? teamBlueFlagCarrier;
 }

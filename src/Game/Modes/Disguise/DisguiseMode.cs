@@ -2,7 +2,7 @@ using static VoxelEngine.VEConfiguration;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the game of disguises.</summary>
+/// <summary>Describes the hiding game to the rest of the program.</summary>
 public static class DisguiseMode
 {
     public static readonly HUDLayout Layout = new() { PlayersPanel = nameof(PanelPlayersQuorvanel), HasDamage = true };

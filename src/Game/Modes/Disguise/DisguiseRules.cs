@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A hit kills at once, unless the room plays with health.</summary>
+/// <summary>The rules for damage in the hiding game: a hit kills at once, unless it is a survival room.</summary>
 public sealed class DisguiseRules : GameRules
 {
     private const float MinSurvivalDamage = 15;

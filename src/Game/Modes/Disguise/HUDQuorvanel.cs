@@ -7,7 +7,9 @@ public sealed partial class PanelHUD
     public void ShowHUDForQuorvanelHider() => ShowLayout(DisguiseMode.Layout, GetPart<HUDQuorvanelHider>());
 }
 
-/// <summary>What hiders and seekers both see above: the time that is left, as a bar with a text, or with their health.</summary>
+/// <summary>
+/// The base of the HUDs for hiders and seekers, with the time that is left, as a bar with a text or together with the health.
+/// </summary>
 public abstract class HUDQuorvanel : HUDBaseWithProgressWeaponsAndPaintings
 {
     protected static bool IsInWaitingRoom => Player.standOnMap == StandOnMapCategory.WaitingRoom;

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The hider's part: timer, block and paintings, and a line that tells how well the player is hidden.</summary>
+/// <summary>
+/// The HUD for hiders, with the timer, the block and the paintings, and a line that tells how well the player is hidden.
+/// </summary>
 public sealed class HUDQuorvanelHider : HUDQuorvanel
 {
     private const float TimerIconShare = 0.8f;
@@ -37,8 +39,8 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
         _shortcut_blocks?.SetItem(block);
     }
 
-    /// <param name="block">What the hider is disguised as.</param>
-    /// <param name="timer">Until the hider freezes; null while that is impossible.</param>
+    /// <param name="block">The block as which the hider is disguised.</param>
+    /// <param name="timer">The time until the hider turns into a real block; null while that is impossible.</param>
     public void UpdateHiderBlockStaticStatus(ItemBlock block, VETimer? timer)
     {
         var (badge, hint) = timer switch

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The seeker's part: his wait, his weapon, paintings and gestures.</summary>
+/// <summary>The HUD for seekers, with the waiting time, the weapon, the paintings and the gestures.</summary>
 public sealed class HUDQuorvanelSeeker : HUDQuorvanel
 {
     public override void OnPanelHUDActivated()

@@ -1,8 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>Says how long a hider must stand still before he freezes. One that was bought is good for one round.</summary>
-/// <param name="id">Under which the player's save counts them.</param>
-/// <param name="cdTime">In seconds.</param>
+/// <summary>
+/// An item that sets how long a hider must stand still to turn into a real block. A bought one lasts for one round.
+/// </summary>
+/// <param name="id">The id under which the player's record counts these items.</param>
+/// <param name="cdTime">The time in seconds.</param>
 public sealed class ItemQuorvanelTimer(int id, int cdTime) : VEItemPersistent
 {
     public int id { get; } = id;
@@ -26,7 +28,7 @@ public sealed class ItemQuorvanelTimer(int id, int cdTime) : VEItemPersistent
 
 public static class ItemQuorvanelTimersManager
 {
-    /// <summary>The first is everybody's.</summary>
+    /// <summary>All timers. The first is free for everybody.</summary>
     public static IReadOnlyList<ItemQuorvanelTimer> Timers { get; } =
     [
         new(5004, cdTime: 5),

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The list of the game of disguises: it shows the block that each player is, or else what he holds.</summary>
+/// <summary>
+/// The list of players in the hiding game. It shows the block as which a player is disguised, or else the item in hand.
+/// </summary>
 public sealed class PanelPlayersQuorvanel : PanelPlayers<PanelPlayersCellQuorvanel>;
 
 public sealed class PanelPlayersCellQuorvanel : PanelPlayersCell

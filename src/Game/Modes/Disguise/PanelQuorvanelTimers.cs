@@ -1,15 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>Sells the timers with which a hider freezes sooner, and chooses one.</summary>
+/// <summary>Lets hiders buy and select the timers that turn them into a real block sooner.</summary>
 public sealed class PanelQuorvanelTimers : PanelItemChoice
 {
-    /// <summary>A timer that the player owns at least once.</summary>
+    /// <summary>The selected timer, of which the player owns at least one.</summary>
     private ItemQuorvanelTimer? _chosen;
 
     private Action<ItemQuorvanelTimer> _onChosen = null!;
 
-    /// <param name="from">Hidden until the player comes back.</param>
-    /// <param name="onChosen">Called after that with the timer that the player has chosen, if any.</param>
+    /// <param name="from">The panel to return to. It is hidden meanwhile.</param>
+    /// <param name="onChosen">The callback that receives the selected timer after the panel was closed. Not called without a
+    /// selection.</param>
     public static void Open(PanelBase from, Action<ItemQuorvanelTimer> onChosen)
     {
         from.active = false;

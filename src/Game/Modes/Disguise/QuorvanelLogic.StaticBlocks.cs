@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <content>
-/// Other players who stand still as blocks. Each is a real block of the game's map for that time: it stops whoever walks into
-/// it, and shades and lights what is around it, or it could be told from the others.
+/// Other players who stand still as blocks. Meanwhile each is a real block of the game's map, with collisions, shadows and light.
+/// Otherwise, players could be distinguished from other blocks.
 /// </content>
 public sealed partial class QuorvanelLogic
 {
@@ -40,7 +40,10 @@ public sealed partial class QuorvanelLogic
         BlockLightBuilder.Build(builder, map, blockPos);
     }
 
-    /// <summary>Two can freeze in one cell before they know of each other. The one who stays fills it from now on.</summary>
+    /// <summary>
+    /// Gives the cell to another player who has turned into a block in the same cell at the same moment, when the first one
+    /// leaves.
+    /// </summary>
     private static void GiveCellToNext(RemotePlayer leaver, Vector3i cell) =>
         PlayersManager.GetRemotePlayers(other => other != leaver
             && other.appearance is NetworkMsgPlayerAppearanceStaticBlock standing && standing.blockPos == cell)
@@ -50,7 +53,7 @@ public sealed partial class QuorvanelLogic
 
     private static DataBlock UpperHalfOf(Block plant) => CellOf(plant) with { additional = true };
 
-    /// <summary>A tall plant gets its upper half too, where there is room for it.</summary>
+    /// <summary>Places the block in the map. A tall plant also gets its upper half, if the cell above is free.</summary>
     private static void Fill(Map map, BlockInformation standing)
     {
         map.ChangeBlock(standing.blockPos, CellOf(standing.block));

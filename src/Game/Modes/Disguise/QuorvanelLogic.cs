@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The disguise game. Hiders are blocks, and turn into real ones while they stand still; one seeker hunts them, and so does
-/// everybody who has died. Roles are not stored: whoever looks like a block is a hider.
+/// The hiding game. Hiders look like blocks, and turn into real blocks while they stand still. One seeker hunts them, together
+/// with all players who have died. Roles are not stored: a player who looks like a block is a hider.
 /// </summary>
 public sealed partial class QuorvanelLogic : RoundLogic
 {
-    /// <summary>What a result says of who has won.</summary>
+    /// <summary>The text in a result that tells which side has won.</summary>
     public const string HidersWon = "HIDERS", SeekersWon = "SEEKERS";
 
     private const int SurvivalMode = 1;
@@ -14,10 +14,10 @@ public sealed partial class QuorvanelLogic : RoundLogic
     private const int PointsForAKill = 2, PointsForSurviving = 8;
     private const double StepSeconds = 0.1;
 
-    /// <summary>Until a hider in a survival room may fight back.</summary>
+    /// <summary>The time until hiders in a survival room get a weapon.</summary>
     public readonly VETimer hider_weapon_timer = new();
 
-    /// <summary>A seeker needs a weapon, also one who likes to show none.</summary>
+    // Seekers always hold their weapon, even if the player's profile hides it.
     private static readonly PlayerRole _seeker = new() { Hand = static () => Weapon };
 
     private readonly PlayerRole _hider;
@@ -27,10 +27,10 @@ public sealed partial class QuorvanelLogic : RoundLogic
     public QuorvanelLogic() =>
         _hider = new PlayerRole { Look = LookLikeBlock, Hand = () => HasHiderWeapon ? Weapon : null };
 
-    /// <summary>What the local player is disguised as while hiding.</summary>
+    /// <summary>The block as which the local player is disguised while hiding.</summary>
     public ItemBlock PlayerBlock { get; private set; } = null!;
 
-    /// <summary>Says how long the local player must stand still to freeze.</summary>
+    /// <summary>The timer that sets how long the local player must stand still to turn into a real block.</summary>
     public ItemQuorvanelTimer PlayerTimer { get; private set; } = ItemQuorvanelTimersManager.Timers[0];
 
     /// <summary>Whether hiders get a weapon, and hits cost health instead of killing at once.</summary>
@@ -52,7 +52,9 @@ public sealed partial class QuorvanelLogic : RoundLogic
 
     private bool HasHiderWeapon => IsSurvival && hider_weapon_timer.secondsLeft < 1;
 
-    /// <summary>So is one who joins late, as he is told of nobody else.</summary>
+    /// <summary>
+    /// Whether the local player starts as a seeker. That includes players who join during the round, who receive no start data.
+    /// </summary>
     private bool IsFirstSeeker =>
         StartParameters is not { Length: > 0 } || !Records.TryDecode<string>(StartParameters, "The seeker", out var seeker)
         || seeker == "" || seeker == Player.identify;
@@ -61,14 +63,14 @@ public sealed partial class QuorvanelLogic : RoundLogic
 
     public override byte[]? GetParametersForStartGameLater(string playerId) => null;
 
-    /// <summary>A beam would give a hider away.</summary>
+    /// <summary>Shows the respawn effect, except for hiders, whom its beam would reveal.</summary>
     public override void PlayRespawnEffect(RemotePlayer player, Vector3 position)
     {
         if (!player.isBlock)
             base.PlayRespawnEffect(player, position);
     }
 
-    /// <summary>Uses up a disguise, which the player keeps for as long as the hiding lasts.</summary>
+    /// <summary>Consumes a block and disguises the player as it, until the end of the round.</summary>
     public void ChooseBlock(ItemBlock block)
     {
         block.Consume();
@@ -76,7 +78,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
         HiderPart.ShowDisguise(PlayerBlock, PlayerTimer);
     }
 
-    /// <inheritdoc cref="ChooseBlock"/>
+    /// <summary>Consumes a timer and uses it until the end of the round.</summary>
     public void ChooseTimer(ItemQuorvanelTimer timer)
     {
         timer.Consume();
@@ -125,7 +127,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
     private static int PointsOf(PlayerBase player) =>
         player.killed * PointsForAKill + (IsLivingHider(player) ? PointsForSurviving : 0);
 
-    /// <summary>When all seekers have left, the master takes over.</summary>
+    /// <summary>Whether all seekers have left. The master client then becomes the seeker.</summary>
     private static bool NobodySeeks() =>
         PlayersManager.GetRemotePlayersCount() > 0 && PlayersManager.AllPlayers.All(IsLivingHider);
 
@@ -173,7 +175,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
         ShowBanner("you_are_seeker", "seeker_task");
     }
 
-    /// <summary>Answers whether the wait is over.</summary>
+    /// <summary>Updates the seeker's waiting time, and returns whether it is over.</summary>
     private bool CountDownWait()
     {
         _seekerTimer.UpdateTimer();
@@ -191,7 +193,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
     {
         Player.OnRevive();
         SetPlayerStandOnMap(category);
-        // One who has fallen out of the waiting room is on that map already.
+        // A player who has fallen out of the waiting room is on that map already, so the spawn has to be explicit.
         if (GetMap(category) is { map: var map })
             Spawn(map, map.spawnPosition);
         EnterRole(_seeker, Hud.ShowHUDForQuorvanelSeeker);

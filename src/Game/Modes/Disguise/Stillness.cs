@@ -1,14 +1,18 @@
 namespace Quorvanel;
 
-/// <summary>Turns a hider into a block of the map when he has stood still long enough, and back as soon as he moves.</summary>
+/// <summary>
+/// Turns a hider into a real block of the map after standing still for long enough, and back after any movement.
+/// </summary>
 public sealed class Stillness
 {
-    /// <summary>In blocks, and in blocks a second: what is less counts as no movement.</summary>
+    /// <summary>The maximum distance in blocks and speed in blocks per second that count as standing still.</summary>
     private const float Tolerance = 0.001f;
 
     private Vector3 _frozenPosition;
 
-    /// <summary>Counts down to the freezing; null while he does not stand still in a cell that he can fill.</summary>
+    /// <summary>
+    /// The time until the hider turns into a block; null while the hider is moving, or the cell can't be filled.
+    /// </summary>
     public VETimer? Timer { get; private set; }
 
     public static bool IsAtRest(LocalPlayer hider) => hider.velocity <= Tolerance;
@@ -42,7 +46,7 @@ public sealed class Stillness
     private bool StandsStill(LocalPlayer hider, Map map, bool isFrozen)
     {
         var cell = hider.FeetCell;
-        // A block on the spawn would lock in everybody who appears there.
+        // A block at the spawn point would trap all players who appear there.
         if (!IsAtRest(hider) || cell == Vector3i.Floor(map.spawnPosition))
             return false;
         return isFrozen
@@ -50,14 +54,17 @@ public sealed class Stillness
             : map.GetBlock(cell).isEmpty;
     }
 
-    /// <summary>Of two who froze in one cell at the same moment, the one with the higher id has to find another.</summary>
+    /// <summary>
+    /// Whether another player has turned into a block in the same cell at the same moment. The one with the higher id has to
+    /// move.
+    /// </summary>
     private static bool MustMakeRoom(LocalPlayer hider, Vector3i cell) => PlayersManager.GetRemotePlayers(
         other => other.FilledCell == cell && string.CompareOrdinal(other.identify, hider.identify) < 0).Count > 0;
 
     private void Freeze(LocalPlayer hider, ItemBlock block)
     {
         hider.SetAppearanceStaticBlock(block);
-        // That moves him into the middle of his cell.
+        // This call also moves the player to the centre of the cell.
         hider.RefreshPlayerModel();
         _frozenPosition = hider.position;
     }

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>Shows what the other players do with their guns, and takes their hits on the local player.</summary>
-/// <param name="isEnemy">Whose hits hurt the local player.</param>
+/// <summary>Shows the actions of other players' guns, and applies their hits on the local player.</summary>
+/// <param name="isEnemy">Returns whether a player's hits hurt the local player.</param>
 public sealed class GunReplay(VavoRIdudeAssetsManager assets, Func<PlayerBase, bool> isEnemy)
 {
     private const float HeadHeight = 1.64f;
 
     private static LocalPlayer Local => PlayersManager.localPlayer;
 
-    /// <summary>An action whose text makes no sense does nothing.</summary>
+    /// <summary>Shows an action that another player has sent. Invalid parameters are ignored.</summary>
     public void Replay(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
     {
         var fields = new FieldReader(action.parameters, ',');
@@ -76,7 +76,7 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets, Func<PlayerBase, b
         return isRead && id is > 0 and <= byte.MaxValue && PeerLimits.IsBlock((byte)id, subId);
     }
 
-    /// <summary>The text begins with the id of the gun.</summary>
+    /// <summary>Parses the launch of a projectile. The parameters begin with the gun's id.</summary>
     private static bool TryReadLaunch(FieldReader fields, out Vector3 direction)
     {
         var isRead = fields.TryRead(out string _) & fields.TryRead(out direction) && PeerLimits.IsDirection(direction);

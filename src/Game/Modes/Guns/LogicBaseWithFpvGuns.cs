@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A game whose players carry guns that they fire in first person.</summary>
+/// <summary>The base for games in which players fire guns in first-person view.</summary>
 public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRecord> where TRecord : class, new()
 {
     private GunReplay _replay = null!;
 
-    /// <summary>The room's guns, and what they show.</summary>
+    /// <summary>The models and effects of the room's guns.</summary>
     public VavoRIdudeAssetsManager assets { get; private set; } = null!;
 
     private static LocalPlayerFpvController Hand => Player.rig.fpvController;
@@ -25,9 +25,9 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
             typeof(BlockRaycast), typeof(BoxRaycast), typeof(MapRaycast), typeof(HitBlockInformation), typeof(PrefabEffects),
             typeof(VEParticlesManager), typeof(HUDDamage), typeof(HUDIndicator), typeof(CameraRig),
             typeof(LocalPlayer), typeof(LocalPlayerFpvController), typeof(Avatar), typeof(HitPlayerInformation));
-        // Shots are seen from far away.
+        // Shots must be visible from far away.
         ParticlesManager.instance.SpawnsEverywhere = true;
-        // Builds their table now and not at the first shot.
+        // Create the table of particles now, because doing so at the first shot would drop frames.
         _ = ParticleKinds.Of(ParticleType.cloud);
     }
 
@@ -40,10 +40,10 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
         assets.CleanUp();
     }
 
-    /// <summary>The rounds that fit into a gun's magazine; 0 for no gun.</summary>
+    /// <summary>Returns the number of rounds in a gun's magazine; 0 for no gun.</summary>
     public int GetGunMagBullets(ItemGun? item_gun) => item_gun?.CommonSettings.ammos ?? 0;
 
-    /// <summary>Returns the first-person model of a gun that is taken in hand, ready for use.</summary>
+    /// <summary>Returns the first-person model for a gun in hand, ready for use.</summary>
     public GunFpvController? PrepareGun(ItemGun? item_gun)
     {
         var gun = assets.GetGunFpvController(item_gun);
@@ -51,14 +51,16 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
         return gun;
     }
 
-    /// <summary>Gives a gun its full load.</summary>
+    /// <summary>Fully loads a gun.</summary>
     public void PrepareGunAmmo(ItemGun? item_gun)
     {
         if (item_gun?.CommonSettings is { } settings)
             assets.GetGunFpvController(item_gun)?.PrepareGunAmmos(settings.mags - 1, settings.ammos);
     }
 
-    /// <summary>Hurts the enemies in reach, less towards the edge. Those behind the corner of a block are not spared.</summary>
+    /// <summary>
+    /// Damages the enemies within the radius of an explosion, less towards the edge. Blocks give no protection.
+    /// </summary>
     public override void HandleExplorsionHitPlayers(Vector3 center, float radius, float damage)
     {
         foreach (var victim in PlayersManager.GetRemotePlayers(other => CanBeHit(Player, other)))
@@ -80,12 +82,12 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
             _replay.Replay(player, action);
     }
 
-    /// <summary>Drops a crate, in a game that has any.</summary>
-    /// <param name="item_id">Names the crate among all that lies on the ground.</param>
-    /// <param name="id">The item that it holds.</param>
+    /// <summary>Drops a crate, in games that have crates.</summary>
+    /// <param name="item_id">The unique id of the crate among all items on the ground.</param>
+    /// <param name="id">The id of the item in the crate.</param>
     protected virtual void SpawnSupply(string item_id, string id, Vector3 from, Vector3 to) { }
 
-    /// <summary>Unless a game has teams, everybody fights everybody.</summary>
+    /// <summary>Whether two players can hurt each other. By default, all players are enemies.</summary>
     protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => true;
 
     private void ReceiveSupply(NetworkMsgPlayerLogicRelated action)

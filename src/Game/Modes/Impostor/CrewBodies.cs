@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The bodies of those who were killed: one for each colour, which lies there until somebody reports it.</summary>
+/// <summary>The bodies of killed players, one for each colour. A body lies on the floor until somebody reports it.</summary>
 internal sealed class CrewBodies
 {
     private readonly Dictionary<string, GameObject> _bodies = [];
 
-    /// <summary>Lays the body of a colour where its owner stands, unless it lies somewhere already.</summary>
+    /// <summary>Places the body of a colour at its owner's position, unless it is shown already.</summary>
     public void Place(string color, PlayerBase victim)
     {
         if (!_bodies.TryGetValue(color, out var body))
@@ -21,7 +21,7 @@ internal sealed class CrewBodies
         body.IsActive = true;
     }
 
-    /// <summary>The colour of a body within a distance; null if there is none.</summary>
+    /// <summary>Returns the colour of a body within a distance; null if there is none.</summary>
     public string? FindNear(Vector3 place, float distance)
     {
         foreach (var (color, body) in _bodies)
@@ -32,7 +32,8 @@ internal sealed class CrewBodies
         return null;
     }
 
-    /// <returns>Whether the body has lain there.</returns>
+    /// <summary>Removes a body.</summary>
+    /// <returns>Whether the body was there.</returns>
     public bool Hide(string color)
     {
         if (_bodies.GetValueOrDefault(color) is not { IsActive: true } body)

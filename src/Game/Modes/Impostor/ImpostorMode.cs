@@ -2,7 +2,7 @@ using static VoxelEngine.VEConfiguration;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the impostor game.</summary>
+/// <summary>Describes the impostor game to the rest of the program.</summary>
 public static class ImpostorMode
 {
     public static readonly HUDLayout Living = new() { HasMarkers = true, PlayersPanel = nameof(PanelPlayersZivuvIdaziviri) };

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
-/// <summary>Only the impostor can kill, and nobody is told who did.</summary>
-/// <param name="strike">Returns whether the local player is the impostor, whose knife then needs its rest.</param>
+/// <summary>The rules for weapons in the impostor game: only impostors can kill, and kills are not announced.</summary>
+/// <param name="strike">Starts the cooldown of the local player's knife. Returns false if the player is not an impostor.</param>
 public sealed class ImpostorRules(Func<bool> strike) : GameRules
 {
     public override bool HasEqualBodies => true;

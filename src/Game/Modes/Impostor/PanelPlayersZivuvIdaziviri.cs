@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The list of the impostor game: the colour of each who lives, and a skull for the others. It shows no roles.</summary>
+/// <summary>
+/// The list of players in the impostor game, with the colours of living players and a skull for the others. Roles stay secret.
+/// </summary>
 public sealed class PanelPlayersZivuvIdaziviri : PanelPlayers<PanelPlayersCellZivuvIdaziviri>;
 
 public sealed class PanelPlayersCellZivuvIdaziviri : PanelPlayersCell

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <content>What the devices of the ship do when they are clicked.</content>
+/// <content>Handles clicks on the devices of the ship.</content>
 public sealed partial class ZivuvIdaziviriLogic
 {
-    /// <summary>From a vent's cell down to where one comes out below it.</summary>
+    /// <summary>The distance in rows from a vent down to the position where a player comes out below it.</summary>
     private const int VentDepth = 4;
 
     public override bool? ClickBlock(Map map, Vector3i pos)
@@ -32,10 +32,10 @@ public sealed partial class ZivuvIdaziviriLogic
         }
     }
 
-    /// <summary>The local player's task at a lever, if there is one.</summary>
+    /// <summary>Returns the local player's task at a lever; null if there is none.</summary>
     public ZivuvIdaziviriTask? TryGetTask(Vector3i pos) => IsImpostor ? null : _tasks.Find(Ship.GetRoom(pos));
 
-    /// <summary>Only impostors know that some trapdoors lead through the ship. None of them opens during a round.</summary>
+    /// <summary>Moves an impostor through a vent. Vents look like trapdoors, but no trapdoor opens during a round.</summary>
     private void UseVent(Map map, Vector3i vent)
     {
         var isVent = map.GetBlock(vent + Vector3i.down).blockID is BlockId.Ladder or BlockId.Ladder3D;

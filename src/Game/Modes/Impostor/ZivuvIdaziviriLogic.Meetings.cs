@@ -1,29 +1,30 @@
 namespace Quorvanel;
 
 /// <content>
-/// Meetings. There is no call of their own for them: each member tells of them in its state, and the master's word holds.
+/// Meetings. They have no messages of their own: members report them in their states, and the master client's state is
+/// authoritative.
 /// </content>
 public sealed partial class ZivuvIdaziviriLogic
 {
-    /// <summary>How near a crewmate has to come to a body to report it.</summary>
+    /// <summary>The maximum distance in blocks from which a crewmate can report a body.</summary>
     private const float ReportDistance = 3;
 
-    /// <summary>By how much the frozen button of another member may be ahead of this one's.</summary>
+    /// <summary>The maximum time in seconds by which another member's emergency button can be ready before this one's.</summary>
     private const float ButtonTolerance = 1;
 
-    /// <summary>A death must have been sent before the dead player appears as a ghost.</summary>
+    /// <summary>The delay in seconds before a dead player becomes a ghost, so that the others receive the death first.</summary>
     private const double DeathSentSeconds = 0.5;
 
     private const int MaxChatLength = 256;
 
-    /// <summary>The last record of each member to whose counters this one has reacted.</summary>
+    /// <summary>The last processed record of each member, with which the counters of the next one are compared.</summary>
     private readonly Dictionary<string, ZivuvIdaziviriPlayerData> _heard = [];
 
     private Meeting? _meeting;
 
     private static bool TakesPart(PlayerBase player) => player is { IsAlive: true, teamId: > 0 };
 
-    /// <summary>Calls a meeting with the emergency button, if it is not frozen.</summary>
+    /// <summary>Calls a meeting with the emergency button, if its cooldown is over.</summary>
     public void OnClickEmergencyMeeting()
     {
         if (_masterData.MeetingButtonTimeRemains > 0)
@@ -35,7 +36,9 @@ public sealed partial class ZivuvIdaziviriLogic
         LocalCallEmergencyMeeting(null);
     }
 
-    /// <summary>The local player has sent a voice message, which the others fetch when they hear of it.</summary>
+    /// <summary>
+    /// Called when the local player has uploaded a voice message. The others download it when they receive the new counter.
+    /// </summary>
     public void OnSendVoiceMessage() => _localData.VoiceMessageIndex++;
 
     public override byte[]? GetGameRelatedData()
@@ -58,7 +61,7 @@ public sealed partial class ZivuvIdaziviriLogic
     {
         if (!_hasArrived || PlayersManager.GetRemotePlayer(playerId) is not { } sender)
             return;
-        // The first record of a round shows only from where its counters go on.
+        // The first record of a round only sets the start values of the counters.
         if (_heard.TryGetValue(playerId, out var earlier))
             FollowCounters(sender, earlier, record);
         _heard[playerId] = record;
@@ -81,9 +84,7 @@ public sealed partial class ZivuvIdaziviriLogic
             _masterData.FinishedTasks = ushort.CreateSaturating(_masterData.FinishedTasks + record.Tasks - earlier.Tasks);
     }
 
-    /// <summary>
-    /// Another member calls a meeting. If one is held already, this is the same, and only the body is cleared away.
-    /// </summary>
+    /// <summary>Handles another member's call for a meeting. During a meeting, it only removes the reported body.</summary>
     private void HearCall(string? bodyColor)
     {
         var isAllowed = bodyColor == null ? _masterData.MeetingButtonTimeRemains < ButtonTolerance : _bodies.Hide(bodyColor);
@@ -110,8 +111,8 @@ public sealed partial class ZivuvIdaziviriLogic
         _meeting?.FollowMaster(masters, Player.teamId);
     }
 
-    /// <summary>Calls a meeting, unless the last one is not over for everybody.</summary>
-    /// <param name="bodyColor">The body that the local player has found; null for the button.</param>
+    /// <summary>Calls a meeting, unless there is one for any player.</summary>
+    /// <param name="bodyColor">The colour of the body that the local player has found; null for the emergency button.</param>
     private void LocalCallEmergencyMeeting(string? bodyColor)
     {
         if (_meeting != null || _masterData.MeetingStage != MeetingStage.None)
@@ -133,7 +134,7 @@ public sealed partial class ZivuvIdaziviriLogic
     {
         _masterData.MeetingButtonTimeRemains = ZivuvIdaziviriMasterPlayerData.ButtonFreezeSeconds;
         _meeting = new Meeting();
-        // A dead player lies there until the others have seen it.
+        // A player who was just killed stays where the body is until the others have received the death.
         if (!Player.IsKilled)
             TakePlaceAtTable(SeatHeight);
         if (IsImpostor)
@@ -163,7 +164,7 @@ public sealed partial class ZivuvIdaziviriLogic
         PanelsManager.ShowUIPanel<PanelHUD>();
     }
 
-    /// <summary>What only the master does, beside judging the round.</summary>
+    /// <summary>Updates the emergency button and ends votes. Called on the master client only.</summary>
     private void LeadRound(float passed)
     {
         if (_meeting == null)

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <content>When a round is decided, and what everybody has earned in it.</content>
+/// <content>Determines when a round is over, and the points of each player.</content>
 public sealed partial class ZivuvIdaziviriLogic
 {
-    /// <summary>Marks the entry of an impostor.</summary>
+    /// <summary>The text in the result's entry of an impostor.</summary>
     public const string ImpostorEntry = "IM";
 
-    /// <summary>What a result says of who has won.</summary>
+    /// <summary>The text in a result that tells which side has won.</summary>
     public const string CrewWon = "CREW", ImpostorsWon = "IMPOSTORS";
 
     private const int MaxPoints = 31;
@@ -14,7 +14,7 @@ public sealed partial class ZivuvIdaziviriLogic
 
     protected override double SecondsToSettle => 1.5;
 
-    /// <summary>Counts the living by the parts that the master has drawn.</summary>
+    /// <summary>Counts the living players by role.</summary>
     public void GetImpostorsCrewmatesCount(out int crewmates, out int impostors)
     {
         crewmates = impostors = 0;
@@ -29,7 +29,9 @@ public sealed partial class ZivuvIdaziviriLogic
         }
     }
 
-    /// <summary>Nothing is decided during a meeting, whose result is not known yet.</summary>
+    /// <summary>
+    /// Returns the result once the round is decided. During a meeting it never is, because the vote can change everything.
+    /// </summary>
     protected override NetworkMsgFinish? Judge()
     {
         if (_meeting != null)

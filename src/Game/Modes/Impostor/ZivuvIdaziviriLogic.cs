@@ -1,14 +1,17 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Two impostors hide among the crew of a ship. The crew wins by finishing its tasks, or by voting the impostors out in
-/// meetings; the impostors win as soon as they are as many as the rest. The dead go on with tasks as ghosts.
+/// The impostor game: two impostors hide among the crew of a spaceship. The crew wins by finishing all tasks, or by voting the
+/// impostors out in meetings. The impostors win as soon as they are half of the living. Dead players continue with tasks as
+/// ghosts.
 /// </summary>
 public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIdaziviriPlayerData>
 {
     private const int Impostors = 2, KnifeRestSeconds = 20;
 
-    /// <summary>From the seat's cell: above the chair at the start of a round, on it in a meeting.</summary>
+    /// <summary>
+    /// The height above a seat's cell at which players appear: above the chair at the start of a round, on it in a meeting.
+    /// </summary>
     private const float StartHeight = 1.5f, SeatHeight = 0.625f;
 
     private readonly PlayerRole _living, _impostor, _ghost;
@@ -18,7 +21,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     private ZivuvIdaziviriServerData _parts = new();
     private ZivuvIdaziviriMasterPlayerData _masterData = new();
 
-    /// <summary>Whether the round is shown, and not still being prepared.</summary>
+    /// <summary>Whether the round is shown. It is false while the round is being prepared.</summary>
     private bool _hasArrived;
 
     private double _passTime, _deathTime;
@@ -31,31 +34,31 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         Rules = new ImpostorRules(StrikeAsImpostor);
     }
 
-    /// <summary>Whether the local player is an impostor who lives.</summary>
+    /// <summary>Whether the local player is a living impostor.</summary>
     public bool IsImpostor
     {
         get => _localData.IsImpostor;
         private set => _localData.IsImpostor = value;
     }
 
-    /// <summary>Until the knife can be drawn; null for one who has none.</summary>
+    /// <summary>The time until the knife can be used; null for players without a knife.</summary>
     public VETimer? ImpostorWeaponTimer { get; private set; }
 
-    /// <summary>The suit in the local player's colour; null outside a round.</summary>
+    /// <summary>The spacesuit in the local player's colour; null outside a round.</summary>
     public LogicHumanAppearance? HumanAppearance { get; private set; }
 
     public override GameRules Rules { get; }
 
     public override int MinPlayersToStart => 6;
 
-    /// <summary>How much of the crew's work is done, from 0 to 1.</summary>
+    /// <summary>The share of the crew's tasks that are finished, from 0 to 1.</summary>
     public float CompletedTasksPercent => MathF.Min(1, (float)_masterData.FinishedTasks / TaskGoal);
 
     public bool IsGhost => ReferenceEquals(Player.Role, _ghost);
 
     public IReadOnlyList<ZivuvIdaziviriTask> Tasks => _tasks.Held;
 
-    /// <summary>How far the meeting has come that the local player attends.</summary>
+    /// <summary>The stage of the meeting that the local player attends.</summary>
     public MeetingStage Stage => _meeting?.Stage ?? MeetingStage.None;
 
     protected override string GameAtlas => "ai";
@@ -69,7 +72,9 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     public override byte[] GetParametersForStartGame() =>
         Records.Encode(ZivuvIdaziviriServerData.Draw(PlayersManager.GetAllPlayersIdShuffled(), Impostors));
 
-    /// <summary>Who joins late hears of all parts, and so can lead the round one day.</summary>
+    /// <summary>
+    /// Returns the data for players who join later. It contains all roles, so that they can become the master client.
+    /// </summary>
     public override byte[] GetParametersForStartGameLater(string playerId)
     {
         _parts.AddLatecomer(playerId, PlayersManager.AllPlayers.Select(player => player.teamId));
@@ -79,11 +84,13 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
         status is GameStatus.Playing or GameStatus.Summary ? HumanAppearance?.Appearance : null;
 
-    /// <summary>A blow of anybody else, or one that arrives when a meeting has begun, hurts nobody.</summary>
+    /// <summary>
+    /// Whether an attack hurts the local player. Only impostors' attacks do, and none that arrive during a meeting.
+    /// </summary>
     public override bool CanBeHurtBy(PlayerBase attacker) =>
         _meeting == null && attacker.IsAlive && _parts.IsImpostor(attacker.identify);
 
-    /// <summary>Places the body of a player whom another one has killed. It is seen instead of the player.</summary>
+    /// <summary>Shows the body of a player who was killed by another one. The player is hidden.</summary>
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
     {
         if (status != GameStatus.Playing || playerId == enemyId
@@ -196,10 +203,13 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         LivingPart.ShowAsCrewmate();
     }
 
-    /// <summary>A dead impostor works for the crew from now on. In a meeting the player sees this only afterwards.</summary>
+    /// <summary>
+    /// Turns the dead local player into a ghost with tasks, impostors too. During a meeting, the HUD is changed in the
+    /// background.
+    /// </summary>
     private void BecomeGhost()
     {
-        // A meeting that has begun meanwhile does the same, and the round may have ended.
+        // The player may have become a ghost in a meeting already, or the round may have ended.
         if (IsGhost && !Player.IsKilled && _hasArrived || status != GameStatus.Playing)
             return;
         Player.OnRevive();
@@ -250,7 +260,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         LivingPart.UpdateWeaponMask(rest);
     }
 
-    /// <summary>Uses the knife, if the local player may.</summary>
+    /// <summary>Uses the knife, if the local player is an impostor and the cooldown is over.</summary>
     private bool StrikeAsImpostor()
     {
         if (!IsImpostor || _meeting != null || ImpostorWeaponTimer is { secondsLeft: > 0 })

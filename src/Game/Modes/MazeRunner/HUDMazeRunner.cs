@@ -5,7 +5,7 @@ public sealed partial class PanelHUD
     public void ShowHUDForMazeRunner() => ShowLayout(MazeRunnerMode.Layout, GetPart<HUDMazeRunner>());
 }
 
-/// <summary>The time that is left above, and the gestures below.</summary>
+/// <summary>The HUD of the maze runner, with the time that is left at the top, and the gestures at the bottom.</summary>
 public sealed class HUDMazeRunner : HUDRunner
 {
     public override void InitVEComponent()

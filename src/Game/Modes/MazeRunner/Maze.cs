@@ -2,22 +2,22 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The world of one round, which the master makes and sends to everybody.</summary>
+/// <summary>The map of a round, which the master client generates and sends to all players.</summary>
 [MessagePackObject]
 public sealed class Maze : ICheckedRecord
 {
-    /// <summary>A new GUID, under which the map is loaded.</summary>
+    /// <summary>A new GUID, which is used as the map's name.</summary>
     [Key(0)] public string name = null!;
 
     [Key(1)] public Vector3i minBlock;
     [Key(2)] public Vector3i maxBlock;
 
-    /// <summary>The goal.</summary>
+    /// <summary>The cell of the goal.</summary>
     [Key(3)] public Vector3i terminalPosition;
 
     [Key(4), MessagePackFormatter(typeof(MapFormatter))] public Map map = null!;
 
-    /// <summary>Whether somebody stands within a block of the goal, at whatever height.</summary>
+    /// <summary>Whether a position is within one block of the goal, at any height.</summary>
     public bool IsAtTerminal(Vector3 position) =>
         new Vector2(position.X - terminalPosition.x, position.Z - terminalPosition.z).LengthSquared() <= 1;
 

@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>Builds mazes of blocks, and answers them as packed <see cref="Maze"/> records.</summary>
+/// <summary>Generates random mazes of blocks, serialized and compressed as <see cref="Maze"/> records.</summary>
 public static class MazeGenerator
 {
-    /// <summary>In blocks: a wall, and a passage of two.</summary>
+    /// <summary>The side length of a maze's cell in blocks: one for the wall, and two for the passage.</summary>
     private const int CellSize = 3;
 
     private const int FloorRow = 1, FootRow = 2, EyeRow = 3, TopRow = 4;
     private const int WoolColors = 16;
 
-    /// <summary>Half in the floor, out of which the player's first step lifts him.</summary>
+    /// <summary>The height of the spawn point. It is half in the floor, and the player's first step moves out of it.</summary>
     private const float SpawnHeight = 1.5f;
 
     private static readonly DataBlock[] _floorBlockDecorations =
@@ -21,10 +21,10 @@ public static class MazeGenerator
         new(BlockId.CobbleStone), new(BlockId.MossStone), new(BlockId.Gravel),
     ];
 
-    /// <summary>Narrow passages on grass.</summary>
+    /// <summary>Generates a maze of narrow passages on grass.</summary>
     public static byte[] Generate(int width, int height) => Records.EncodeLZ4(Build(new MazeGrid(width, height, null)));
 
-    /// <summary>Rooms with coloured floors, joined by doors.</summary>
+    /// <summary>Generates a maze of rooms with coloured floors, connected by doors.</summary>
     public static byte[] GenerateMazeRooms(int width, int height, float doorPossibility)
     {
         var grid = new MazeGrid(width, height, doorPossibility);
@@ -69,7 +69,7 @@ public static class MazeGenerator
         BuildBorder(map, CellSize * grid.Width, CellSize * grid.Height);
     }
 
-    /// <summary>The outer walls, which have no windows.</summary>
+    /// <summary>Builds the outer walls, which have no windows.</summary>
     private static void BuildBorder(Map map, int lastX, int lastZ)
     {
         for (var y = FootRow; y <= TopRow; y++)

@@ -1,12 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>All start in one cell of a new maze, and whoever reaches the blue banner first ends the round.</summary>
+/// <summary>
+/// The maze runner: all players start in the same cell of a new maze. The first one at the blue banner ends the round.
+/// </summary>
 public sealed class MazeRunnerLogic : RoundLogic
 {
     private const int PointsForTheGoal = 20;
     private const float ShareOfPlainMazes = 0.25f;
 
-    /// <summary>Null outside a round.</summary>
+    /// <summary>The maze of the round; null outside a round.</summary>
     public Maze? Maze { get; private set; }
 
     public override byte[] GetParametersForStartGame() => GameRandom.Shared.Chance(ShareOfPlainMazes)
@@ -55,7 +57,9 @@ public sealed class MazeRunnerLogic : RoundLogic
         return [];
     }
 
-    /// <summary>Turns the player to where he sees farthest, or the round might begin with a wall in his face.</summary>
+    /// <summary>
+    /// Turns the player to the direction with the longest view, so that the round does not start in front of a wall.
+    /// </summary>
     private static void FaceOpenWay(Map map)
     {
         int[] yaws = [0, 90, 180, 270];
@@ -70,7 +74,7 @@ public sealed class MazeRunnerLogic : RoundLogic
         }
     }
 
-    // One who is still loading stands somewhere in the waiting room, which may be the very same place.
+    // Players who are still loading are in the waiting room, where the goal's coordinates may exist, too.
     private bool HasArrived(PlayerBase player) =>
         player.standOnMap == StandOnMapCategory.Game && Maze!.IsAtTerminal(player.position);
 

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the maze runner.</summary>
+/// <summary>Describes the maze runner to the rest of the program.</summary>
 public static class MazeRunnerMode
 {
     public static readonly HUDLayout Layout = new();

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The blue banner at the goal, which turns to the local player. It goes with its map.</summary>
+/// <summary>The blue banner at the goal, which turns towards the local player. It is destroyed with its map.</summary>
 public sealed class TerminalBanner : Component, IUpdate
 {
-    /// <summary>A banner's pole begins this far above its origin.</summary>
+    /// <summary>The distance from a banner's origin to the lower end of its pole.</summary>
     private const float PoleFoot = 0.65f;
 
     public static void Plant(MapManager map, Vector3i terminal)

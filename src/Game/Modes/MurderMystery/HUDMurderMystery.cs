@@ -7,7 +7,7 @@ public sealed partial class PanelHUD
     public void ShowHUDForMurderMysteryHidden() => ShowLayout(MurderMysteryMode.Ghost, GetPart<HUDMurderMysteryHidden>());
 }
 
-/// <summary>A ghost's part: the time that is left, and that nobody sees the player.</summary>
+/// <summary>The HUD for ghosts, with the time that is left and a note that nobody can see the player.</summary>
 public sealed class HUDMurderMysteryHidden : HUDBaseWithProgress
 {
     public override void InitVEComponent()
@@ -27,7 +27,8 @@ public sealed class HUDMurderMysteryHidden : HUDBaseWithProgress
 }
 
 /// <summary>
-/// A living player's part: health and time above; below, the role, an empty hand, the role's weapon and the gestures.
+/// The HUD for living players. At the top are health and time; at the bottom the role, an empty hand, the role's weapon and the
+/// gestures.
 /// </summary>
 public sealed class HUDMurderMystery : HUDBaseWithProgress
 {
@@ -65,8 +66,8 @@ public sealed class HUDMurderMystery : HUDBaseWithProgress
     public void UpdateWeaponMask(VETimer timer) =>
         _shortcut_weapon.SetMaskAmount(MathF.Max(0, timer.percentLeft), timer.secondsLeft);
 
-    /// <param name="role">Whose weapon is offered.</param>
-    /// <param name="timer">How long it can't be drawn.</param>
+    /// <param name="role">The role whose weapon is shown.</param>
+    /// <param name="timer">The time until the weapon can be used; null for no delay.</param>
     public void ReCreateShortcuts(MurderMysteryRole role, VETimer? timer)
     {
         var look = RoleLook.Of(role);

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <content>When a round is decided, and what everybody has earned in it.</content>
+/// <content>Determines when a round is over, and the points of each player.</content>
 public sealed partial class MurderMysteryLogic
 {
-    /// <summary>Marks the entry of the one who has killed the murderer.</summary>
+    /// <summary>The text in the result's entry of the player who has killed the murderer.</summary>
     public const string Hero = "HERO";
 
-    /// <summary>What a result says of who has won. When the time has run out, it says nothing.</summary>
+    /// <summary>The text in a result that tells which side has won. It is null if the time has run out.</summary>
     public const string InnocentsWon = "INNOCENTS", MurdererWon = "MURDERER";
 
     private string? _hero;
@@ -41,7 +41,10 @@ public sealed partial class MurderMysteryLogic
         _ => 5,
     };
 
-    /// <summary>The first to die gets one point, and each after him one more.</summary>
+    /// <summary>
+    /// Creates a player's entry in the result. The first player to die gets one point for it, and each later one an additional
+    /// point.
+    /// </summary>
     private NetworkMsgFinishPlayer EntryOf(string playerId, int place) => new()
     {
         id = playerId,

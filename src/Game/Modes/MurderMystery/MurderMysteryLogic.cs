@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// One of the players is the murderer, and nobody knows who. The detective has a bow to stop him; all others can only run
-/// and watch. The dead look on as ghosts.
+/// The murder mystery: one player is secretly the murderer. The detective has a bow to stop the murderer, and all others can only
+/// run. Dead players spectate as ghosts.
 /// </summary>
 public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMysteryPlayerData>
 {
@@ -19,10 +19,10 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             _living with { IsUnseen = true }, () => _gameMap!.map.spawnPosition, () => Hud.ShowHUDForMurderMysteryHidden());
     }
 
-    /// <summary>Until the first murderer and detective may draw their weapons; null for the others.</summary>
+    /// <summary>The time until the first murderer and the first detective can use their weapons; null for all others.</summary>
     public VETimer? timer_weapons { get; private set; }
 
-    /// <summary>Null outside a round.</summary>
+    /// <summary>The appearance of the local player; null outside a round.</summary>
     public LogicHumanAppearance? HumanAppearance { get; private set; }
 
     public MurderMysteryRole Role => RoleOf(VEPlayerData.Identify);
@@ -44,13 +44,15 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             ? Records.Encode($"{murderer}{RoleSeparator}{detective}")
             : throw new InvalidOperationException("Players count doesn't meet requirement!");
 
-    /// <summary>The bow may have changed hands: one who joins late learns the roles from the master's record.</summary>
+    /// <summary>
+    /// Returns no data: the roles may have changed, so players who join later receive them with the master client's record.
+    /// </summary>
     public override byte[]? GetParametersForStartGameLater(string playerId) => null;
 
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
         status is GameStatus.Playing or GameStatus.Summary ? HumanAppearance?.Appearance : null;
 
-    /// <summary>Whether a player has a part in the round, and is not just looking on.</summary>
+    /// <summary>Whether a player takes part in the round, or is only a spectator.</summary>
     public bool IsTakingPart(PlayerBase player) => GetPlayerData(player.identify) != null;
 
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
@@ -68,7 +70,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             PassBowOn();
     }
 
-    /// <summary>Innocents have nothing to fight with. The others may hurt everybody.</summary>
+    /// <summary>Whether a player can hurt another one. Innocents have no weapons, and all others can hurt everybody.</summary>
     protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) =>
         Role != MurderMysteryRole.Innocent && IsTakingPart(other);
 
@@ -140,14 +142,16 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     private bool IsLivingInnocent(PlayerBase player) => IsLiving(player) && RoleOf(player.identify) == MurderMysteryRole.Innocent;
 
-    /// <summary>On the master. If no innocent is left, the detective stays who he is.</summary>
+    /// <summary>
+    /// Gives the bow to a random innocent. If none is left, the detective stays the same. Called on the master client only.
+    /// </summary>
     private void PassBowOn()
     {
         if (PlayersManager.GetPlayersAny(IsLivingInnocent) is { } heir)
             CastRoles(_localData.currentMurder, heir.identify);
     }
 
-    /// <summary>Takes the roles as they are now, and tells the local player what has changed.</summary>
+    /// <summary>Applies the present roles, and tells the local player about changes.</summary>
     private void CastRoles(string? murderer, string? detective)
     {
         var formerRole = Role;
@@ -158,7 +162,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         {
             Player.TakeUsualItem();
             LivingPart.ReCreateShortcuts(Role, timer_weapons);
-            // One who has lost the bow is still reading why.
+            // A player who has just lost the bow is still reading the reason on the banner.
             if (Role != MurderMysteryRole.Innocent)
                 LivingPart.ShowLocalPlayerRoleInformation(Role);
         }

@@ -2,7 +2,7 @@ using static VoxelEngine.VEConfiguration;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the murder mystery.</summary>
+/// <summary>Describes the murder mystery to the rest of the program.</summary>
 public static class MurderMysteryMode
 {
     public static readonly HUDLayout Living = new() { PlayersPanel = nameof(PanelPlayersMurderMystery) };

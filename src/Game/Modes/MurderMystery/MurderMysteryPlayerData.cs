@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A player's part in a murder mystery.</summary>
+/// <summary>The roles in a murder mystery.</summary>
 public enum MurderMysteryRole
 {
     Innocent = 0,
@@ -10,7 +10,9 @@ public enum MurderMysteryRole
     Detective = 2,
 }
 
-/// <summary>A member's view of a murder mystery. The master's word on the two roles holds for everybody.</summary>
+/// <summary>
+/// The data that a player of a murder mystery sends to the others. Only the master client's two roles are used.
+/// </summary>
 [MessagePackObject]
 public sealed class MurderMysteryPlayerData : ICheckedRecord
 {
@@ -21,10 +23,10 @@ public sealed class MurderMysteryPlayerData : ICheckedRecord
     [Key(2)] public int killsCorrect;
     [Key(3)] public int killsWrong;
 
-    /// <summary>On the server's clock; 0 while he lives.</summary>
+    /// <summary>The time of the player's death by the server's clock; 0 while the player is alive.</summary>
     [Key(4)] public double killedTime;
 
-    /// <summary>Where he fell, and how he lay.</summary>
+    /// <summary>The position and direction of the player's body.</summary>
     [Key(5)] public Vector3 killedPosition;
 
     [Key(6)] public Vector3 killedRotation;
@@ -34,7 +36,7 @@ public sealed class MurderMysteryPlayerData : ICheckedRecord
         : playerId == currentDetective ? MurderMysteryRole.Detective
         : MurderMysteryRole.Innocent;
 
-    /// <summary>What he has earned, with these points for his place.</summary>
+    /// <summary>Returns the player's points: those for kills, and the given ones for the place.</summary>
     public int PointsWith(int basePoints) => (int)Math.Clamp((long)basePoints + killsCorrect - killsWrong, 0, MaxPoints);
 
     public void Check()

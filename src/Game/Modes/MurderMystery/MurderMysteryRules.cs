@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The detective never runs out of arrows, and nobody is told who has killed.</summary>
+/// <summary>The rules for weapons in a murder mystery: the detective has unlimited arrows, and kills are not announced.</summary>
 public sealed class MurderMysteryRules : GameRules
 {
     public override bool HasEqualBodies => true;

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The list of murder mystery: a skull marks those who are dead, or have no part in the round.</summary>
+/// <summary>
+/// The list of players in a murder mystery. A skull marks players who are dead, or don't take part in the round.
+/// </summary>
 public sealed class PanelPlayersMurderMystery : PanelPlayers<PanelPlayersCellMurderMystery>;
 
 public sealed class PanelPlayersCellMurderMystery : PanelPlayersCell

@@ -11,7 +11,7 @@ public sealed class PanelSummaryMurderMystery : PanelSummary<PanelSummaryCellMur
     });
 }
 
-/// <summary>A row with a player's points, which say so if that is the hero.</summary>
+/// <summary>A row with a player's points, and a mark for the hero.</summary>
 public sealed class PanelSummaryCellMurderMystery : PanelSummaryCell
 {
     protected override string ScoreText(NetworkMsgFinishPlayer data) =>

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>How a role is shown: its texts, in its colour, and its weapon.</summary>
-/// <param name="Key">The part of the keys of its texts that names it.</param>
-/// <param name="Color">Six hex digits.</param>
-/// <param name="WeaponNumber">Null for one who has none.</param>
+/// <summary>The texts, the colour and the weapon with which a role is shown.</summary>
+/// <param name="Key">The role's name within localization keys.</param>
+/// <param name="Color">The colour of the role's texts, as six hexadecimal digits.</param>
+/// <param name="WeaponNumber">The id of the role's weapon; null for none.</param>
 internal sealed record RoleLook(string Key, string Color, int? WeaponNumber)
 {
-    /// <summary>By <see cref="MurderMysteryRole"/>.</summary>
+    /// <summary>The entries for each <see cref="MurderMysteryRole"/>, in the same order.</summary>
     private static readonly RoleLook[] _table =
     [
         new("inno", "55FF55", null),

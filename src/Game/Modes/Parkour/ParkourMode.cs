@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the parkour.</summary>
+/// <summary>Describes the parkour to the rest of the program.</summary>
 public static class ParkourMode
 {
     public static readonly GameMode Mode = new(GameIds.Parkour, () => new ParkourLogic());
 }
 
-/// <summary>The creator's home is a course to jump through. Who falls off begins again.</summary>
+/// <summary>The parkour: the creator's home is an obstacle course. Players who fall off start again.</summary>
 public sealed class ParkourLogic : RoundlessLogic;

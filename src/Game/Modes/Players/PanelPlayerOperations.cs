@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What the local player can do about another member of his room. A button works once for each showing.</summary>
+/// <summary>The actions for another member of the room. Each button works once until the panel is opened again.</summary>
 public sealed class PanelPlayerOperations : PanelPopup
 {
     private const int Width = 720;
@@ -8,7 +8,9 @@ public sealed class PanelPlayerOperations : PanelPopup
     private const int RowHeight = 64;
     private const int ControlWidth = 124;
 
-    /// <summary>His id, and not the player: that object serves somebody else once he has left.</summary>
+    /// <summary>
+    /// The player's id. The player's object can't be stored, because it is reused for others after the player has left.
+    /// </summary>
     private string? _playerId;
 
     private Image _icon = null!;
@@ -21,7 +23,7 @@ public sealed class PanelPlayerOperations : PanelPopup
     private Operation _report = null!;
     private Operation _kick = null!;
 
-    /// <summary>Null once he has left.</summary>
+    /// <summary>The player; null after leaving the room.</summary>
     private RemotePlayer? Player => PlayersManager.GetRemotePlayer(_playerId);
 
     public static void Open(RemotePlayer player)
@@ -70,7 +72,7 @@ public sealed class PanelPlayerOperations : PanelPopup
         _label.Fit = TextFit.Dots;
     }
 
-    /// <summary>Adds a row below the others, and answers its caption and the place of its control.</summary>
+    /// <summary>Adds a row below the others, and returns its caption and the widget for its control.</summary>
     private (Label Caption, Widget Control) CreateRow()
     {
         var top = _rowCount++ * RowHeight;
@@ -173,7 +175,7 @@ public sealed class PanelPlayerOperations : PanelPopup
             Button.SetIsEnabled(isEnabled);
         }
 
-        /// <summary>Tells, in place of the button, why there is none.</summary>
+        /// <summary>Hides the button and shows the reason in its place.</summary>
         public void Withhold(string textKey) => Show(textKey, isOffered: false);
 
         private void Show(string textKey, bool isOffered)

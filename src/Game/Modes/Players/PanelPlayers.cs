@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>The list of everybody in the room, whatever its rows are. It shows them as they were when it was filled.</summary>
+/// <summary>The base of the lists of all players in the room. A list is not updated while it is open.</summary>
 public abstract class PanelPlayers : PanelWithHeader
 {
-    /// <summary>Fills the list anew.</summary>
+    /// <summary>Fills the list with the present players.</summary>
     public abstract void ShowPlayers();
 
     protected override void DoBeforeShown() => ShowPlayers();
 }
 
 /// <summary>
-/// The list with a game's kind of rows. The creator comes first and the local player next, unless a game with teams
-/// arranges them itself.
+/// A list of players with a game's own type of rows. The room's creator is first and the local player second, unless a game with
+/// teams sorts them differently.
 /// </summary>
 public abstract class PanelPlayers<T> : PanelPlayers where T : PanelPlayersCell, new()
 {
@@ -27,7 +27,7 @@ public abstract class PanelPlayers<T> : PanelPlayers where T : PanelPlayersCell,
     {
         base.InitVEComponent();
         SetHeaderPanel("players", null, "IconRefresh", ShowPlayers);
-        // The key that opens the list closes it too.
+        // The key that opens the list also closes it.
         _buttonPrev.Shortcuts = [Key.Escape, Key.Tab];
         _area = CreateShadedContent();
         _view = _area.CreateScrollView().GameObject.GetComponent<ScrollView>()!;
@@ -45,15 +45,15 @@ public abstract class PanelPlayers<T> : PanelPlayers where T : PanelPlayersCell,
         _labelHeader.Text = VELocalization.Get("x_players_text", PlayersManager.GetAllPlayersCount());
     }
 
-    /// <summary>Lists them from top to bottom, by <see cref="AddPlayer"/> and <see cref="AddHeader"/>.</summary>
+    /// <summary>Adds the rows from top to bottom, by <see cref="AddPlayer"/> and <see cref="AddHeader"/>.</summary>
     protected virtual void AddRows(List<PlayerBase> players) => players.ForEach(AddPlayer);
 
     protected void AddPlayer(PlayerBase player) => AddRow(_cells).SetPlayer(player);
 
-    /// <summary>A row that names the team of the players below it.</summary>
+    /// <summary>Adds a header for the team of the players below it.</summary>
     protected PanelPlayersCellHeader AddHeader() => AddRow(_headers);
 
-    /// <summary>Rows are built when they are first needed, and used again.</summary>
+    /// <summary>Adds a row. Rows are created when they are first needed, and reused.</summary>
     private TRow AddRow<TRow>(List<TRow> built) where TRow : VEComponent, new()
     {
         var top = _rowsShown++ * RowHeight;

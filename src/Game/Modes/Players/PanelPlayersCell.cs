@@ -2,7 +2,7 @@ using static Quorvanel.PanelBase;
 
 namespace Quorvanel;
 
-/// <summary>The row of one member: who he is, how fast he answers, and a button for what can be done about him.</summary>
+/// <summary>The row of a player, with name and ping, and a button for the actions.</summary>
 public abstract class PanelPlayersCell : VEComponent
 {
     protected Widget _root = null!;
@@ -19,10 +19,10 @@ public abstract class PanelPlayersCell : VEComponent
     private Button _btnOperations = null!;
     private Label _labelOperations = null!;
 
-    /// <summary>Null in the local player's row.</summary>
+    /// <summary>The player's id; null in the local player's row.</summary>
     private string? _remoteId;
 
-    /// <summary>How much room a game takes for something of its own, to the left of the button.</summary>
+    /// <summary>The width that a game needs for additional widgets, to the left of the button.</summary>
     protected virtual int ExtraWidth => 0;
 
     public override void InitVEComponent()
@@ -52,10 +52,12 @@ public abstract class PanelPlayersCell : VEComponent
         ShowStatus(player);
     }
 
-    /// <summary>Shows what matters about him in the room's game.</summary>
+    /// <summary>Shows the player's status in the room's game.</summary>
     protected virtual void ShowStatus(PlayerBase player) { }
 
-    /// <summary>A square of <see cref="ExtraWidth"/>, for what <see cref="ShowStatus"/> shows.</summary>
+    /// <summary>
+    /// Creates a square box with a width of <see cref="ExtraWidth"/>, for the content of <see cref="ShowStatus"/>.
+    /// </summary>
     protected Sprite CreateStatusBox() =>
         _root.CreateSlicedSprite(_depth++, "PanelDarkThin", _root.ShrinkRight(BUTTON_WIDTH + ExtraWidth, BUTTON_WIDTH, 0, 0));
 
@@ -95,7 +97,7 @@ public abstract class PanelPlayersCell : VEComponent
         _labelPing.Text = VELocalization.Get("x_ms", ping);
     }
 
-    /// <summary>He may have left since the row was filled.</summary>
+    /// <summary>Opens the actions for the player, unless the player has left since the row was filled.</summary>
     private void OpenOperations()
     {
         if (PlayersManager.GetRemotePlayer(_remoteId) is not { } player)

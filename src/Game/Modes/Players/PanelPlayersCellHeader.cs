@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The row above a team's players, with its name and its kills.</summary>
+/// <summary>The header above a team's players, with its name and its kills.</summary>
 public sealed class PanelPlayersCellHeader : VEComponent
 {
     private Sprite _icon = null!;

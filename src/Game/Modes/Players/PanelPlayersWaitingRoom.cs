@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The list of waiting rooms, and of games that have nothing more to tell about a player.</summary>
+/// <summary>The list of players in waiting rooms, and in games that show no status.</summary>
 public sealed class PanelPlayersWaitingRoom : PanelPlayers<PanelPlayersCellWaitingRoom>;
 
 public sealed class PanelPlayersCellWaitingRoom : PanelPlayersCell;

@@ -1,23 +1,24 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Draws cubes that a game writes straight into its map, where they carry the players but are in no chunk's mesh. So a floor
-/// can change at any moment without light being worked out or a chunk being built.
+/// Draws blocks that a game writes directly into its map, where players can stand on them, but no chunk's mesh contains them. So
+/// a floor can change at any moment without updating light or chunks.
 /// </summary>
 public sealed class FloorRenderer
 {
-    /// <summary>As bright as a cell can be.</summary>
+    /// <summary>The maximum light of a cell.</summary>
     public static readonly Lightmap.Values FullLight = new(0, Lightmap.MaxLight, Lightmap.MaxLight);
 
-    /// <summary>The light of a cell that a block of the floor fills.</summary>
+    /// <summary>The light values for a cell that a block of the floor fills.</summary>
     public static readonly Lightmap.Values Solid = new(Block.SolidAlpha, 0, 0);
 
     private readonly Map _map;
     private readonly Func<Vector3i, Lightmap.Values> _lightFunc;
     private readonly VEChunkRenderer _renderer = VEPool<VEChunkRenderer>.instance.Get();
 
-    /// <param name="manager">Shows and hides it with its map, and releases it in the end.</param>
-    /// <param name="lightFunc">Tells the light of the cells in and around the floor.</param>
+    /// <param name="manager">The map to which the floor belongs. The floor is shown, hidden and destroyed together with
+    /// it.</param>
+    /// <param name="lightFunc">Returns the light of a cell in or next to the floor.</param>
     public FloorRenderer(MapManager manager, Func<Vector3i, Lightmap.Values> lightFunc)
     {
         _map = manager.map;
@@ -26,7 +27,7 @@ public sealed class FloorRenderer
         manager.AddExtraRenderer(_renderer);
     }
 
-    /// <summary>Shows what the map now holds in these cells, and nothing else.</summary>
+    /// <summary>Shows the present blocks in these cells, and no others.</summary>
     public void Draw(ReadOnlySpan<Vector3i> cells)
     {
         var builder = MeshBuilder.instance;

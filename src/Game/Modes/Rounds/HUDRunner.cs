@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The part of a game in which one only runs: one cell, for gestures.</summary>
+/// <summary>The base of the HUDs for games in which players only run, with a single cell for gestures.</summary>
 public abstract class HUDRunner : HUDBaseWithProgress
 {
     public override void OnPanelHUDActivated()

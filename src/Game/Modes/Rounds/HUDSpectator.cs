@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The part of one who watches a round: that nobody sees the player, and how much time is left.</summary>
+/// <summary>The base of the HUDs for spectators, with the time that is left and a note that nobody can see the player.</summary>
 public abstract class HUDSpectator : HUDRunner
 {
     public override void InitVEComponent()

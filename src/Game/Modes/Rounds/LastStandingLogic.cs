@@ -2,21 +2,26 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>Whether a player is still up. Each member watches his own feet, and tells the others.</summary>
+/// <summary>
+/// Tells whether a player is still on the floor. Each member detects its own fall, and reports it to the others.
+/// </summary>
 [MessagePackObject]
 public class FallRecord
 {
-    /// <summary>He has stood on the floor in this round. One who joins over a hole never does.</summary>
+    /// <summary>Whether the player has stood on the floor in this round. A player who joins above a hole never does.</summary>
     [Key(0)] public bool hasStood;
 
     [Key(1)] public bool hasFellDown;
 
-    /// <summary>On the server's clock; 0 until then.</summary>
+    /// <summary>The time of the player's fall by the server's clock; 0 before that.</summary>
     [Key(2)] public double fellDownTime;
 
     [IgnoreMember] public bool IsStanding => hasStood && !hasFellDown;
 
-    /// <summary>Who stands comes first, then who fell last. The last place gives one point, and each above it one more.</summary>
+    /// <summary>
+    /// Ranks the players: first those still standing, then by the time of their fall, latest first. The last place gives one
+    /// point, and each higher one an additional point.
+    /// </summary>
     public static IEnumerable<NetworkMsgFinishPlayer> Rank<T>(IReadOnlyDictionary<string, T> records) where T : FallRecord
     {
         var order = records.OrderByDescending(entry => entry.Value.IsStanding)
@@ -26,19 +31,19 @@ public class FallRecord
     }
 }
 
-/// <summary>A game in which the floor gives way, until one player at most is left on it.</summary>
+/// <summary>The base for games in which the floor vanishes until at most one player is left on it.</summary>
 public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord> where TRecord : FallRecord, new()
 {
-    /// <summary>Without a pet, which could not follow over a floor that gives way.</summary>
+    /// <summary>The role of players on the floor. It has no pet, because pets can't cross holes.</summary>
     protected static readonly PlayerRole Runner = new() { Look = static () => ProfileAppearance.Create(ignorePet: true) };
 
     private readonly Spectator _spectator;
 
-    /// <param name="spectator">What one who has fallen may do.</param>
+    /// <param name="spectator">The role of players who have fallen.</param>
     protected LastStandingLogic(PlayerRole spectator) =>
         _spectator = new Spectator(spectator, () => _gameMap!.map.spawnPosition);
 
-    /// <summary>How many players may still win.</summary>
+    /// <summary>The number of players who can still win.</summary>
     public int RemainingPlayers
     {
         get
@@ -54,7 +59,7 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
 
     protected sealed override NetworkMsgFinish? Judge() => RemainingPlayers > 1 ? null : ResultOf(FallRecord.Rank(_playerDatas));
 
-    /// <summary>The local player is out, and looks on from the map's spawn.</summary>
+    /// <summary>Turns the local player into a spectator at the map's spawn point.</summary>
     protected void DropOut()
     {
         _localData.hasFellDown = true;

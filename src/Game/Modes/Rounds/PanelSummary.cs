@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A summary, whatever its rows show.</summary>
+/// <summary>The summary of a round, independent of its type of rows.</summary>
 public interface IRoundSummary
 {
     bool active { get; }
@@ -10,7 +10,9 @@ public interface IRoundSummary
     void FillContent(NetworkMsgFinish data);
 }
 
-/// <summary>Shows for some seconds who has earned what in a round, and gives the local player his points.</summary>
+/// <summary>
+/// Shows the points of all players for some seconds after a round, and adds the local player's points to the record.
+/// </summary>
 public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : PanelSummaryCell, new()
 {
     private const int ShownSeconds = 5;
@@ -61,19 +63,19 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
         _filledHeight = 0;
     }
 
-    /// <summary>Names the winner, if one player has more points than all others.</summary>
+    /// <summary>Returns the title. It names the winner if one player has more points than all others.</summary>
     protected virtual string TitleOf(NetworkMsgFinish result) =>
         NameWinner(result.groups is [{ players: [var first, var second, ..] }] && first.points > second.points
             ? PlayersManager.GetPlayerById(first.id) : null);
 
-    /// <summary>For games with teams, whose result has a group for each.</summary>
+    /// <summary>Fills the header of a team, in games whose result has a group for each team.</summary>
     protected virtual void FillGroupHeader(PanelSummaryGroup cell, string? parameters) { }
 
-    /// <summary>The title for a winner, or for none.</summary>
+    /// <summary>Returns the title for a winner, or for a round without one.</summary>
     protected static string NameWinner(PlayerBase? winner) => winner == null
         ? VELocalization.Get("summary") : VELocalization.Get("player_won", VEColors.Highlight(winner.nickName));
 
-    /// <summary>Once, however often the record names him.</summary>
+    /// <summary>Adds the local player's points once, even if the result lists the player several times.</summary>
     private static void PayLocalPlayer(List<NetworkMsgFinishGroup> groups)
     {
         var own = groups.SelectMany(group => group.players).FirstOrDefault(entry => entry.id == VEPlayerData.Identify);
@@ -91,7 +93,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
         }
     }
 
-    /// <summary>Puts a header or a row below what is shown already. Each is built when it is first needed.</summary>
+    /// <summary>Shows a header or a row below the previous ones. Each is created when it is first needed, and reused.</summary>
     private TLine ShowLine<TLine>(List<TLine> lines, int index, float height) where TLine : VEComponent, new()
     {
         var place = _area.ShrinkTop(0, 0, _filledHeight + height, _filledHeight);

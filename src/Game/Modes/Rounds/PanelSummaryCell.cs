@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A player's row in a summary: his face and name, and at the right end what he has earned.</summary>
+/// <summary>A player's row in a summary, with face and name at the left, and the points at the right.</summary>
 public abstract class PanelSummaryCell : VEComponent
 {
     protected const int Gap = PanelBase.BORDER_GAP;
 
-    /// <summary>What the name leaves free for the score.</summary>
+    /// <summary>The width that is reserved for the points.</summary>
     private const int ScoreWidth = 220;
 
     protected Widget _root = null!;
@@ -29,9 +29,9 @@ public abstract class PanelSummaryCell : VEComponent
             Font_Style.Bold, _depth++, 32, _root.ShrinkRight(ScoreWidth, Gap, 0, 0), Font_Alignment.Right);
     }
 
-    /// <param name="player">Whose row it is.</param>
-    /// <param name="index">His rank among the rows of his group, from 0.</param>
-    /// <param name="data">What the master says of him.</param>
+    /// <param name="player">The player to show.</param>
+    /// <param name="index">The player's rank in the group, starting at 0.</param>
+    /// <param name="data">The player's entry in the result.</param>
     public virtual void SetPlayerData(PlayerBase player, int index, NetworkMsgFinishPlayer data)
     {
         var remote = player as RemotePlayer;

@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>The summary of a race, or of a game that the last one standing wins.</summary>
+/// <summary>The summary of a race, or of a game that the last player standing wins.</summary>
 public sealed class PanelSummaryRank : PanelSummary<PanelSummaryCellRank>;
 
-/// <summary>A row with points, and a medal for each of the first three.</summary>
+/// <summary>A row with points, and a medal for each of the first three players.</summary>
 public class PanelSummaryCellRank : PanelSummaryCell
 {
     private static readonly string[] _medals = ["IconRank1", "IconRank2", "IconRank3"];
 
     private Sprite _iconRanking = null!;
 
-    /// <summary>From the right edge to the middle of the medal.</summary>
+    /// <summary>The distance from the row's right edge to the centre of the medal.</summary>
     protected virtual int MedalInset => 112;
 
     public override void InitVEComponent()

@@ -1,36 +1,40 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A game that is played in rounds. The game says how a round is played and when it is decided; the start, the master's
-/// checks, the summary and the way back to the waiting room are the same for all.
+/// The base for games with rounds. A game defines how a round is played and when it is decided. The start, the clock, the summary
+/// and the return to the waiting room are the same for all.
 /// </summary>
 public abstract class RoundLogic : LogicBase
 {
-    /// <summary>No round is decided before everybody has had these seconds to arrive.</summary>
+    /// <summary>
+    /// The minimum duration of a round in seconds, so that all players have time to load it before it can be decided.
+    /// </summary>
     private const double MinRoundSeconds = 20;
 
     private bool _isAnnounced;
     private double _startTime;
     private double? _decidedTime;
 
-    /// <summary>What the master has said at the start of the round, or to one who joined late. It is unchecked.</summary>
+    /// <summary>The data that the master client has sent for the round. It is not validated.</summary>
     protected byte[]? StartParameters { get; private set; }
 
-    /// <summary>False as soon as the master has ended the round that is played here, or has begun the next.</summary>
+    /// <summary>
+    /// Whether the present round is running. It is false as soon as the master client has ended it, or has started the next one.
+    /// </summary>
     protected bool IsPlaying => status == GameStatus.Playing && !_isAnnounced;
 
-    /// <summary>Whether this machine is the master, and the round has lasted long enough for its checks.</summary>
+    /// <summary>Whether this machine decides the round: it is the master client, and the minimum duration is over.</summary>
     protected bool IsReferee => NetworkRoom.IsMasterClient && Time.Real - _startTime >= MinRoundSeconds;
 
     protected bool IsTimeUp => timer.secondsLeft < 1;
 
     /// <summary>
-    /// How many seconds a round must stay decided before its result is sent. A kill is counted by the killer, so the master
-    /// hears of it later than of the death.
+    /// The time in seconds for which a round must stay decided before its result is sent. Kills are counted by the killer's
+    /// machine, so the master client receives them later than the death.
     /// </summary>
     protected virtual double SecondsToSettle => 0;
 
-    /// <summary>Unless a game says otherwise, one who joins late is told what all were told.</summary>
+    /// <summary>Returns the data for players who join during the round. By default, it is the same as at the start.</summary>
     public override byte[]? GetParametersForStartGameLater(string playerId) => StartParameters;
 
     public sealed override void SetParametersForStartGame(byte[]? parameters)
@@ -45,7 +49,7 @@ public abstract class RoundLogic : LogicBase
 
     public sealed override IEnumerator<Wait> StartGameLogic()
     {
-        // The master's state can tell of a round before his call does.
+        // The master client's state may report the round before the call that starts it has arrived.
         yield return Wait.Until(() => _isAnnounced || status != GameStatus.Playing, NetworkRoom.TimeoutSeconds);
         if (status != GameStatus.Playing)
             yield break;
@@ -62,13 +66,14 @@ public abstract class RoundLogic : LogicBase
             yield return wait;
     }
 
-    /// <exception cref="InvalidDataException">It is a map of another game.</exception>
+    /// <summary>Returns the description of the game's map.</summary>
+    /// <exception cref="InvalidDataException">The map belongs to another game.</exception>
     protected static T MetaOf<T>(MapManager gameMap) where T : MapMeta =>
         gameMap.meta as T ?? throw new InvalidDataException("Failed to find the game map.");
 
-    /// <summary>A result with one group.</summary>
-    /// <param name="ranking">The best first.</param>
-    /// <param name="winner">The side that has won, in a game that has sides.</param>
+    /// <summary>Creates a result with a single group.</summary>
+    /// <param name="ranking">The players' entries, best first.</param>
+    /// <param name="winner">The side that has won, in games with two sides.</param>
     protected static NetworkMsgFinish ResultOf(IEnumerable<NetworkMsgFinishPlayer> ranking, string? winner = null) => new()
     {
         reason = NetworkMsgFinishReason.Logic,
@@ -76,7 +81,7 @@ public abstract class RoundLogic : LogicBase
         parameters = winner,
     };
 
-    /// <summary>A result with all players of the room, by their points.</summary>
+    /// <summary>Creates a result with all players of the room, sorted by their points.</summary>
     protected static NetworkMsgFinish ResultByPoints(Func<PlayerBase, int> pointsOf, string? winner = null)
     {
         var entries = PlayersManager.AllPlayers.Select(player =>
@@ -87,7 +92,7 @@ public abstract class RoundLogic : LogicBase
     protected static void ShowBanner(string titleKey, string textKey) =>
         Hud.information.ShowInformations(VELocalization.Get(titleKey), VELocalization.Get(textKey));
 
-    /// <summary>Tells one who is new to the game what it is about, on the HUD's banner.</summary>
+    /// <summary>Shows the game's name and description on the HUD's banner, for new players.</summary>
     protected static void ExplainGame()
     {
         if (ClassesManager.GetMeta(NetworkRoom.room!.game) is ClassMetaVisible game)
@@ -95,29 +100,34 @@ public abstract class RoundLogic : LogicBase
     }
 
     /// <summary>
-    /// Forgets the last round. This one's first messages may arrive from now on, a moment before <see cref="PlayRound"/>.
+    /// Resets the data of the last round. The first messages of the new one may arrive from now on, shortly before <see
+    /// cref="PlayRound"/>.
     /// </summary>
     protected virtual void OnRoundAnnounced() { }
 
     /// <summary>
-    /// From a dark screen, for as long as <see cref="IsPlaying"/>; it calls <see cref="Referee"/> in its loop. If it throws, the
-    /// player is led to the lobby with a message.
+    /// Runs the round as long as <see cref="IsPlaying"/> is true, starting on a black screen. It must call <see cref="Referee"/>
+    /// in its loop. After an exception, the player is returned to the lobby with a message.
     /// </summary>
     protected abstract IEnumerable<Wait> PlayRound();
 
-    /// <summary>The result, once the round is decided; else null. Only the referee is asked.</summary>
+    /// <summary>
+    /// Returns the result once the round is decided, or null before that. Only called on the machine that decides the round.
+    /// </summary>
     protected abstract NetworkMsgFinish? Judge();
 
-    /// <summary>Shows the game's kind of summary.</summary>
+    /// <summary>Opens the summary for this game.</summary>
     protected virtual IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryRank>();
 
-    /// <summary>Whether the local player is on the side that has won, and hears it.</summary>
+    /// <summary>Whether the local player's side has won, so that a fanfare is played.</summary>
     protected virtual bool HasWon(NetworkMsgFinish result) => false;
 
-    /// <summary>On the dark screen after the summary: undoes what the round has done to maps and player.</summary>
+    /// <summary>Resets maps and player after the summary, while the screen is black.</summary>
     protected virtual IEnumerable<Wait> ClearRound() => [];
 
-    /// <summary>Gives the round its full time. That is done when it is announced, and again by a game that loads first.</summary>
+    /// <summary>
+    /// Resets the clock to the full duration. Called when the round is announced, and again by games that load a map first.
+    /// </summary>
     protected void StartClock()
     {
         timer.ResetTimer(NetworkRoom.room!.time * 60);
@@ -125,7 +135,7 @@ public abstract class RoundLogic : LogicBase
         _decidedTime = null;
     }
 
-    /// <summary>On the master: advances the clock, and ends the round when it is decided or he is left alone.</summary>
+    /// <summary>Advances the master client's clock, and ends the round when it is decided or no other player is left.</summary>
     protected void Referee()
     {
         if (NetworkRoom.IsMasterClient)

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>A game in which every member keeps a record of his own round, and sends it with each of his states.</summary>
+/// <summary>The base for games in which every member has a record for the round, and sends it with each state.</summary>
 public abstract class RoundLogicWithRecords<TRecord> : RoundLogic where TRecord : class, new()
 {
-    /// <summary>The latest record of every member by his id, the local one among them.</summary>
+    /// <summary>The latest record of each member by id, including the local player's.</summary>
     protected readonly Dictionary<string, TRecord> _playerDatas = [];
 
     protected TRecord _localData = new();
 
-    /// <summary>Null for one who has sent none in this round.</summary>
+    /// <summary>Returns a member's record; null if none has arrived in this round.</summary>
     public TRecord? GetPlayerData(string? playerId) => _playerDatas.GetValueOrDefault(playerId ?? "");
 
     public override byte[]? GetGameRelatedData() => status == GameStatus.Playing ? Records.Encode(_localData) : null;
@@ -30,6 +30,6 @@ public abstract class RoundLogicWithRecords<TRecord> : RoundLogic where TRecord 
         _playerDatas[VEPlayerData.Identify] = _localData;
     }
 
-    /// <summary>Another member's record has arrived, and stands in the table already.</summary>
+    /// <summary>Called when another member's record has arrived and is stored in <see cref="_playerDatas"/>.</summary>
     protected abstract void OnRecordReceived(string playerId, TRecord record);
 }

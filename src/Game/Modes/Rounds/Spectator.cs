@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>How the local player goes on watching a round, after dropping out of it or joining too late.</summary>
-/// <param name="role">What spectators of the game may do. The player watches for as long as this role lasts.</param>
-/// <param name="findPlace">Returns where a spectator appears.</param>
-/// <param name="chooseHud">Chooses the HUD's layout; without it, that of the round stays.</param>
+/// <summary>Lets the local player watch a round, after dropping out of it or joining too late.</summary>
+/// <param name="role">The role of spectators. The player is a spectator as long as this role lasts.</param>
+/// <param name="findPlace">Returns the position where a spectator appears.</param>
+/// <param name="chooseHud">Shows the HUD for spectators; null keeps the present one.</param>
 public sealed class Spectator(PlayerRole role, Func<Vector3> findPlace, Action? chooseHud = null)
 {
     public bool IsWatching => ReferenceEquals(Player.Role, role);
 
     private static LocalPlayer Player => PlayersManager.localPlayer;
 
-    /// <summary>Makes a spectator of the player. Where that is a jump in the picture, do it behind a dark screen.</summary>
+    /// <summary>Turns the player into a spectator. If that moves the player, fade to black first.</summary>
     public void Begin()
     {
         Appear();
@@ -20,7 +20,7 @@ public sealed class Spectator(PlayerRole role, Func<Vector3> findPlace, Action? 
             LogicBase.EnterRole(role, chooseHud);
     }
 
-    /// <summary>Is called in every pass of the round: a spectator who falls out of the world, or dies, appears again.</summary>
+    /// <summary>Respawns a spectator who has died or fallen out of the world. To be called in each pass of the round.</summary>
     public void KeepInWorld()
     {
         if (!IsWatching || !Player.IsKilled && Player.position.Y > 0)

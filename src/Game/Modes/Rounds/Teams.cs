@@ -1,28 +1,28 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The teams of a round: who plays in which, and how many kills each has made. A team is known by its number. The logic that
-/// owns the teams tells them what it hears: who has joined or left, and who has killed.
+/// The teams of a round, with their players and kills. A team is identified by a number. The game's logic has to report players
+/// who join or leave, and kills.
 /// </summary>
 public sealed class Teams
 {
-    /// <summary>The team of those who have none.</summary>
+    /// <summary>The team number of players without a team.</summary>
     public const int None = -1;
 
     private readonly Dictionary<string, int> _teams = [];
     private readonly SortedDictionary<int, int> _kills = [];
 
-    /// <param name="numbers">Of the teams that take part in the round.</param>
+    /// <param name="numbers">The numbers of the teams in the round.</param>
     public Teams(params IEnumerable<int> numbers)
     {
         foreach (var team in numbers)
             _kills.Add(team, 0);
     }
 
-    /// <summary>In ascending order.</summary>
+    /// <summary>The numbers of the teams, in ascending order.</summary>
     public IReadOnlyCollection<int> Numbers => _kills.Keys;
 
-    /// <summary>The team with the most kills; null if several have as many.</summary>
+    /// <summary>The team with the most kills; null in a tie.</summary>
     public int? Leader
     {
         get
@@ -32,7 +32,7 @@ public sealed class Teams
         }
     }
 
-    /// <summary>Deals players to teams by turns, so that no team has two players more than another.</summary>
+    /// <summary>Distributes players evenly among teams, so that their sizes differ by at most one.</summary>
     /// <returns>The players of each team.</returns>
     public static List<string>[] Deal(IEnumerable<string> players, int teamCount)
     {
@@ -42,10 +42,10 @@ public sealed class Teams
         return teams;
     }
 
-    /// <summary>The team of a player; <see cref="None"/> if the player has none.</summary>
+    /// <summary>Returns the team of a player; <see cref="None"/> if the player has none.</summary>
     public int Of(string? playerId) => _teams.GetValueOrDefault(playerId ?? "", None);
 
-    /// <summary>Puts a player into a team. A number that no team has leaves the player without one.</summary>
+    /// <summary>Adds a player to a team. With an unknown number, the player has no team.</summary>
     public void Join(string playerId, int team)
     {
         if (_kills.ContainsKey(team))
@@ -56,29 +56,29 @@ public sealed class Teams
 
     public void Leave(string playerId) => _teams.Remove(playerId);
 
-    /// <summary>Whether both have a team, and not the same one.</summary>
+    /// <summary>Whether two players are in different teams. Players without a team are nobody's enemies.</summary>
     public bool AreEnemies(PlayerBase player, PlayerBase other) =>
         Of(player.identify) is not None and var team && Of(other.identify) is not None and var otherTeam && team != otherTeam;
 
-    /// <summary>The players of a team who are in the room, those with the most kills first.</summary>
+    /// <summary>Returns the players of a team who are in the room, sorted by their kills.</summary>
     public List<PlayerBase> PlayersOf(int team) =>
         [.. PlayersManager.AllPlayers.Where(player => Of(player.identify) == team).OrderByDescending(player => player.killed)];
 
     public int KillsOf(int team) => _kills.GetValueOrDefault(team);
 
-    /// <summary>Takes over a tally, as the master has told it.</summary>
+    /// <summary>Sets a team's kills to the number that the master client has sent.</summary>
     public void SetKills(int team, int kills)
     {
         if (_kills.ContainsKey(team))
             _kills[team] = kills;
     }
 
-    /// <summary>A player has killed this many more. Those of a player without a team don't count.</summary>
+    /// <summary>Adds kills of a player to those of the player's team, if there is one.</summary>
     public void CountKills(string playerId, int kills) => SetKills(Of(playerId), KillsOf(Of(playerId)) + kills);
 
     /// <summary>
-    /// The team that needs a newcomer most: the one with the fewest players, of those the one with the fewest kills, and of
-    /// those any.
+    /// Returns the team for a player who joins late: the one with the fewest players. Among those it is the one with the fewest
+    /// kills, and in a tie a random one.
     /// </summary>
     public int ChooseForNewcomer()
     {
@@ -87,8 +87,8 @@ public sealed class Teams
     }
 
     /// <summary>
-    /// A team's part in the result of a round. Its text tells the team, whether it has won, and its kills; that of a player
-    /// tells the player's kills.
+    /// Creates a team's group in the result of a round. The group's text contains the team, whether it has won, and its kills.
+    /// The text of a player's entry contains the player's kills.
     /// </summary>
     public NetworkMsgFinishGroup ResultOf(int team, bool hasWon, Func<PlayerBase, int> pointsOf) => new()
     {

@@ -5,7 +5,10 @@ public sealed partial class PanelHUD
     public void ShowHUDForSnowball() => ShowLayout(SnowballMode.Layout, GetPart<HUDSnowball>());
 }
 
-/// <summary>Health, time and the kills of both teams above; the snowball and the gestures below.</summary>
+/// <summary>
+/// The HUD of the snowball fight, with health, time and both teams' kills at the top; the snowball and the gestures at the
+/// bottom.
+/// </summary>
 public sealed class HUDSnowball : HUDBaseWithProgress
 {
     private const int StripInset = 712;

@@ -5,7 +5,7 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class SnowballPlayerData : TwoTeamsRecord;
 
-/// <summary>Two teams throw snowballs at each other. Whoever is hit twice comes back at the team's base.</summary>
+/// <summary>The snowball fight between two teams. Players who were hit twice respawn at their team's base.</summary>
 public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, ITwoTeamsGame
 {
     private const double PassSeconds = 0.1;

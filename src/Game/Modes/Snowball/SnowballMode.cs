@@ -2,7 +2,7 @@ using static VoxelEngine.VEConfiguration;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the snowball fight.</summary>
+/// <summary>Describes the snowball fight to the rest of the program.</summary>
 public static class SnowballMode
 {
     public static readonly HUDLayout Layout = new() { PlayersPanel = nameof(PanelPlayersVavoRIdude) };
@@ -11,7 +11,7 @@ public static class SnowballMode
     {
         Panels =
         [
-            // Cops and robbers has the same two.
+            // Cops and robbers uses the same two panels.
             GamePanel.On<PanelPlayersVavoRIdude>(LayerUIPanel2),
             GamePanel.On<PanelSummaryVavoRIdude>(LayerUIPanel3),
         ],

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Snowballs are thrown slowly, and two of them kill.</summary>
+/// <summary>The rules for snowballs: there is a delay between throws, and two hits kill.</summary>
 public sealed class SnowballRules : GameRules
 {
     public override float AttackInterval => 0.6f;

@@ -5,7 +5,7 @@ public sealed partial class PanelHUD
     public void ShowHUDForTNTRun() => ShowLayout(TNTRunMode.Layout, GetPart<HUDTNTRun>());
 }
 
-/// <summary>How many of the players are still up.</summary>
+/// <summary>The HUD of the TNT run, with the number of players who have not fallen yet.</summary>
 public sealed class HUDTNTRun : HUDRunner
 {
     private (int Remaining, int Total)? _told;

@@ -3,25 +3,27 @@ using System.Collections;
 namespace Quorvanel;
 
 /// <summary>
-/// A layer of explosives with the blocks that lie on them. It is drawn in pieces as wide as chunks, so that a new hole costs
-/// only a small mesh.
+/// A layer of TNT with the blocks on top of it. It is drawn as one mesh per chunk, so that a new hole only rebuilds a small mesh.
 /// </summary>
 public sealed class TNTRunFloor
 {
-    /// <summary>The height of the explosives.</summary>
+    /// <summary>The row of the TNT blocks.</summary>
     public readonly int tntPosY;
 
-    /// <summary>The pieces that no longer look as they are, by the chunk of their explosives.</summary>
+    /// <summary>The chunks whose mesh is outdated, by the position of their TNT.</summary>
     public readonly HashSet<ChunkPosition> dirtyChunks = [];
 
     private readonly Map _map;
     private readonly TNTRunFloorShared _shared;
     private readonly Dictionary<ChunkPosition, (FloorRenderer Renderer, Vector3i[] Cells)> _pieces = [];
 
-    /// <summary>The cells that are still there.</summary>
+    /// <summary>A flag for each cell, which is set while its TNT exists.</summary>
     private readonly BitArray _tntFlags;
 
-    /// <summary>Takes the floor's cells out of the map's own picture. It is empty until it is reset.</summary>
+    /// <summary>
+    /// Creates a floor without blocks, and excludes its cells from the map's own meshes. <see cref="ResetTntAndFloorBlocks"/>
+    /// fills it.
+    /// </summary>
     public TNTRunFloor(MapManager mapManager, TNTRunFloorShared shared, int tntPosY)
     {
         this.tntPosY = tntPosY;
@@ -40,10 +42,10 @@ public sealed class TNTRunFloor
 
     public int IndexOf(Vector3i pos) => _shared.TntBlockPosToIndex(pos);
 
-    /// <summary>Whether a cell is still there; false for any number that is no cell's.</summary>
+    /// <summary>Whether a cell's TNT still exists; false for an index out of range.</summary>
     public bool IsTntBlock(int index) => (uint)index < _tntFlags.Length && _tntFlags[index];
 
-    /// <summary>A bit for each cell that is still there, the lowest first.</summary>
+    /// <summary>Returns a bit for each cell that is set while its TNT exists, starting with the lowest bit.</summary>
     public byte[] ToBytes()
     {
         var bytes = new byte[_shared.BytesAFloor];
@@ -51,7 +53,7 @@ public sealed class TNTRunFloor
         return bytes;
     }
 
-    /// <summary>Lays the floor anew: whole, or as another member's <see cref="ToBytes"/> tells.</summary>
+    /// <summary>Restores the floor: all of it, or the cells in another member's <see cref="ToBytes"/>.</summary>
     public void ResetTntAndFloorBlocks(byte[]? flags)
     {
         var told = flags == null ? null : new BitArray(flags);
@@ -63,7 +65,7 @@ public sealed class TNTRunFloor
         dirtyChunks.UnionWith(_pieces.Keys);
     }
 
-    /// <summary>Opens a hole at once. It is seen when its piece is built again.</summary>
+    /// <summary>Removes a cell's TNT and the block on top of it. The mesh is updated later.</summary>
     /// <returns>Whether there was a block.</returns>
     public bool RemoveTntBlock(int index)
     {
@@ -91,7 +93,7 @@ public sealed class TNTRunFloor
         _map.SetBlock(pos + Vector3i.up, isPresent ? _shared.templates[index].floorBlock : DataBlock.empty);
     }
 
-    /// <summary>The blocks around a hole show their sides now, and may belong to other pieces.</summary>
+    /// <summary>Marks the meshes around a hole as outdated, because the sides of neighbouring blocks become visible.</summary>
     private void MarkTntBlockUpdated(Vector3i pos)
     {
         dirtyChunks.Add(WorldPosition.ToChunkPosition(pos));

@@ -1,21 +1,21 @@
 namespace Quorvanel;
 
-/// <summary>A cell of the top floor as the map brings it.</summary>
-/// <param name="isTntBlock">Whether it belongs to the floor at all.</param>
-/// <param name="floorBlock">What lies on the explosive.</param>
-/// <param name="upperLight">The light above that.</param>
-/// <param name="bottomLight">The light below the explosive.</param>
+/// <summary>The original content of a cell of the top floor.</summary>
+/// <param name="isTntBlock">Whether the cell contains TNT, and so belongs to the floor.</param>
+/// <param name="floorBlock">The block on top of the TNT.</param>
+/// <param name="upperLight">The light above that block.</param>
+/// <param name="bottomLight">The light below the TNT.</param>
 public readonly record struct TNTRunTemplate(
     bool isTntBlock, DataBlock floorBlock, Lightmap.Values upperLight, Lightmap.Values bottomLight);
 
-/// <summary>What all floors of a map have in common: they are copies of the top one, in its light.</summary>
+/// <summary>The data that all floors of a map share: they are copies of the top floor and its light.</summary>
 public sealed class TNTRunFloorShared
 {
     public static readonly DataBlock tntBlockData = new(46);
 
     private const int MinLightBelow = 13;
 
-    /// <summary>By the index of their cell, which counts row by row along x.</summary>
+    /// <summary>The original cells by index, which counts row by row along the x axis.</summary>
     public readonly TNTRunTemplate[] templates;
 
     private readonly int _anchorPosX, _anchorPosZ, _sizeX, _sizeZ;
@@ -30,10 +30,10 @@ public sealed class TNTRunFloorShared
         templates = [.. Enumerable.Range(0, _sizeX * _sizeZ).Select(index => ReadTemplate(map, TntBlockIndexToPos(index, top)))];
     }
 
-    /// <summary>The length of a floor that is told with a bit for each cell.</summary>
+    /// <summary>The number of bytes for a floor, with one bit for each cell.</summary>
     public int BytesAFloor => (templates.Length + 7) / 8;
 
-    /// <summary>The index of the cell above or below a position; -1 beside the map.</summary>
+    /// <summary>Returns the index of the cell in a position's column; -1 outside the map.</summary>
     public int TntBlockPosToIndex(Vector3i pos)
     {
         var (x, z) = (pos.x - _anchorPosX, pos.z - _anchorPosZ);
@@ -48,7 +48,9 @@ public sealed class TNTRunFloorShared
         CaptureLight(map, pos + Vector3i.up * 2),
         Brighten(CaptureLight(map, pos + Vector3i.down)));
 
-    /// <summary>The light of a cell when its chunk was last built. Where nothing has been built, the sky is open.</summary>
+    /// <summary>
+    /// Returns the light that a cell had when its chunk was last built. Without a built chunk, it is full daylight.
+    /// </summary>
     private static Lightmap.Values CaptureLight(Map map, Vector3i pos)
     {
         if (map.GetChunk(WorldPosition.ToChunkPosition(pos))?.lightsValues is not { } lights)
@@ -57,7 +59,7 @@ public sealed class TNTRunFloorShared
         return new Lightmap.Values(0, light >> 4, light & Lightmap.MaxLight);
     }
 
-    /// <summary>The top floor lies in its own shadow, which would make every ceiling black.</summary>
+    /// <summary>Returns a minimum of light below a floor, because ceilings would be black in the floor's own shadow.</summary>
     private static Lightmap.Values Brighten(Lightmap.Values light) =>
         new(0, Math.Max((int)light.sunLight, MinLightBelow), light.artificialLight);
 }

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The floors of a map, one above the other.</summary>
 public sealed class TNTRunFloors
 {
-    /// <summary>The highest comes first.</summary>
+    /// <summary>The floors, from top to bottom.</summary>
     private readonly TNTRunFloor[] _floors;
     private readonly TNTRunFloorShared _shared;
 
@@ -13,7 +13,7 @@ public sealed class TNTRunFloors
         _floors = Array.ConvertAll(meta.tntFloors, raw => new TNTRunFloor(mapManager, _shared, raw - MapCell.RawRows));
     }
 
-    /// <summary>The first floor at or below a height; null below the last.</summary>
+    /// <summary>Returns the first floor at or below a height; null below the last one.</summary>
     public TNTRunFloor? Below(float height)
     {
         foreach (var floor in _floors)
@@ -24,12 +24,12 @@ public sealed class TNTRunFloors
         return null;
     }
 
-    /// <summary>The floor whose explosives lie in that row, if there is one.</summary>
+    /// <summary>Returns the floor whose TNT is in a row; null if there is none.</summary>
     public TNTRunFloor? At(int tntPosY) => Below(tntPosY) is { } floor && floor.tntPosY == tntPosY ? floor : null;
 
     public byte[] ToBytes() => [.. _floors.SelectMany(floor => floor.ToBytes())];
 
-    /// <summary>Lays all floors as another member's <see cref="ToBytes"/> tells; whole, if that is missing or can't be.</summary>
+    /// <summary>Restores all floors: completely, or from another member's <see cref="ToBytes"/> if that is valid.</summary>
     public void Reset(byte[]? flags)
     {
         var parts = flags?.Length == _floors.Length * _shared.BytesAFloor ? flags.Chunk(_shared.BytesAFloor).ToArray() : null;
@@ -46,7 +46,9 @@ public sealed class TNTRunFloors
         }
     }
 
-    /// <summary>Of all pieces that have changed, builds only the one nearest to a viewer: that is a frame's share.</summary>
+    /// <summary>
+    /// Rebuilds the outdated mesh that is nearest to a viewer. Only one is rebuilt per call, to limit the time per frame.
+    /// </summary>
     public void RedrawNearest(Vector3 viewer)
     {
         (TNTRunFloor? Floor, ChunkPosition Chunk, float Distance) nearest = (null, default, float.MaxValue);

@@ -1,26 +1,26 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Whatever a player steps on is gone a moment later, floor after floor. Each member removes what he has stood on and tells
-/// the others.
+/// The TNT run: every block that a player steps on vanishes a moment later, floor after floor. Each member removes the blocks
+/// under its own player, and reports them to the others.
 /// </summary>
 public sealed class TNTRunLogic()
     : LastStandingLogic<TNTRunPlayerData>(spectator: Runner with { IsForceFlying = true })
 {
-    /// <summary>The seconds from a step to the hole.</summary>
+    /// <summary>The time in seconds between a step and the hole.</summary>
     private const double Fuse = 0.8;
 
-    /// <summary>Where the block may be that carries a player whose middle is over a hole.</summary>
+    /// <summary>The offsets of the neighbouring blocks, one of which may carry a player whose centre is above a hole.</summary>
     private static readonly Vector3i[] _around =
         [new(1, 0, 0), new(1, 0, -1), new(0, 0, -1), new(-1, 0, -1), new(-1, 0, 0), new(-1, 0, 1), new(0, 0, 1), new(1, 0, 1)];
 
-    /// <summary>The blocks that the local player has stepped on, in the order in which they will go.</summary>
+    /// <summary>The blocks that the local player has stepped on, in the order in which they will vanish.</summary>
     private readonly Queue<TNTRunBlockRemoved> _fuses = [];
 
-    /// <summary>All that he has stepped on in this round.</summary>
+    /// <summary>All blocks that the local player has stepped on in this round.</summary>
     private readonly HashSet<Step> _steps = [];
 
-    /// <summary>The members who have been heard of in this round.</summary>
+    /// <summary>The members from whom data has arrived in this round.</summary>
     private readonly HashSet<string> _arrived = [];
 
     public TNTRunFloors Floors { get; private set; } = null!;
@@ -43,7 +43,9 @@ public sealed class TNTRunLogic()
         return data;
     }
 
-    /// <summary>The floors are laid at once, as the others' holes may arrive before the screen has gone dark here.</summary>
+    /// <summary>
+    /// Restores the floors at once, because the first holes of other players may arrive before the screen is black.
+    /// </summary>
     protected override void OnRoundAnnounced()
     {
         base.OnRoundAnnounced();
@@ -93,7 +95,7 @@ public sealed class TNTRunLogic()
         _arrived.Remove(playerId);
     }
 
-    /// <summary>The block that carries the local player; null if he stands on something else.</summary>
+    /// <summary>Returns the block that carries the local player; null if the player stands on something else.</summary>
     private static Step? FindStep(TNTRunFloor floor)
     {
         var below = Vector3i.Floor(Player.position) with { y = floor.tntPosY };
@@ -141,7 +143,10 @@ public sealed class TNTRunLogic()
         PanelsManager.ShowUIPanel<PanelPopupRank>([$"{RemainingPlayers + 1}"]);
     }
 
-    /// <summary>One who joins misses the holes that were on their way while the master told him the floors.</summary>
+    /// <summary>
+    /// Sends all holes of the local player again. A player who has just joined may have missed those that were made while the
+    /// master client sent the floors.
+    /// </summary>
     private void TellHolesAgain()
     {
         _localData.tntBlocks.Clear();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about the TNT run.</summary>
+/// <summary>Describes the TNT run to the rest of the program.</summary>
 public static class TNTRunMode
 {
     public static readonly HUDLayout Layout = new();

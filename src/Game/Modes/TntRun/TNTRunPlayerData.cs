@@ -2,11 +2,11 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>What a member of a TNT run tells the others.</summary>
+/// <summary>The data that a player of a TNT run sends to the others.</summary>
 [MessagePackObject]
 public sealed class TNTRunPlayerData : FallRecord, ICheckedRecord
 {
-    /// <summary>The cells that have gone under him since his last record, by the height of their floor's explosives.</summary>
+    /// <summary>The cells that the player has removed since the last record, by the row of their floor's TNT.</summary>
     [Key(3)] public Dictionary<int, List<int>?> tntBlocks = [];
 
     public void AddTntBlock(int floor, int index)

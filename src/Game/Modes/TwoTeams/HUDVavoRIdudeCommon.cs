@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The box that sets the kills of the two teams against each other. The local player's team is marked.</summary>
+/// <summary>A box with the kills of both teams. The local player's team is marked.</summary>
 public sealed class HUDVavoRIdudeCommon : VEComponent
 {
     private Label _label_cops = null!, _label_crims = null!, _label_cops_kills = null!, _label_crims_kills = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The list of a game with two teams: each below its header, with those in front who have killed most.</summary>
+/// <summary>The list of players in a game with two teams, below the headers of their teams and sorted by kills.</summary>
 public sealed class PanelPlayersVavoRIdude : PanelPlayers<PanelPlayersCellVavoRIdude>
 {
     protected override void AddRows(List<PlayerBase> players)
@@ -15,7 +15,7 @@ public sealed class PanelPlayersVavoRIdude : PanelPlayers<PanelPlayersCellVavoRI
     }
 }
 
-/// <summary>A row with the player's kills, or a skull for one who is out of the round.</summary>
+/// <summary>A row with a player's kills, or a skull for a player who is out of the round.</summary>
 public sealed class PanelPlayersCellVavoRIdude : PanelPlayersCell
 {
     private Label _labelKills = null!;

@@ -8,7 +8,7 @@ public sealed class PanelSummaryVavoRIdude : PanelSummary<PanelSummaryCellVavoRI
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        // The team's name has a colour of its own.
+        // The team's name contains its own colour code, so the label itself is white.
         _headerLabel.Color = VEColors.white;
     }
 
@@ -31,7 +31,7 @@ public sealed class PanelSummaryVavoRIdude : PanelSummary<PanelSummaryCellVavoRI
     }
 }
 
-/// <summary>A row with the player's kills and points.</summary>
+/// <summary>A row with a player's kills and points.</summary>
 public sealed class PanelSummaryCellVavoRIdude : PanelSummaryCell
 {
     protected override string ScoreText(NetworkMsgFinishPlayer data) =>

@@ -1,22 +1,22 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The red and the blue team of a round, and their bases. The master deals the teams; after that each member tells the
-/// others which one is theirs.
+/// The red and the blue team of a round, and their bases. The master client assigns the players; after that each member reports
+/// its own team to the others.
 /// </summary>
 public sealed class TwoTeams
 {
     private const char TeamSeparator = '\n', PlayerSeparator = '\t';
 
-    /// <summary>Stands in the text for a newcomer in place of the team that gets nobody.</summary>
+    /// <summary>The placeholder for the other team in the text for a player who joins late.</summary>
     private const string Nobody = "Dummy";
 
     public Teams Teams { get; private set; } = Create();
 
-    /// <summary>The cells in which the bases stand.</summary>
+    /// <summary>The cell of the red team's base.</summary>
     public Vector3i RedBase { get; private set; }
 
-    /// <inheritdoc cref="RedBase"/>
+    /// <summary>The cell of the blue team's base.</summary>
     public Vector3i BlueBase { get; private set; }
 
     public TeamId LocalTeam => TeamOf(VEPlayerData.Identify);
@@ -25,14 +25,14 @@ public sealed class TwoTeams
 
     public int BlueKills => KillsOf(TeamId.Blue);
 
-    /// <summary>The team with more kills; none if both have as many.</summary>
+    /// <summary>The team with more kills; <see cref="TeamId.Invalid"/> in a tie.</summary>
     public TeamId Leader => (TeamId)(Teams.Leader ?? (int)TeamId.Invalid);
 
     public static TeamId Opponent(TeamId team) => team == TeamId.Red ? TeamId.Blue : TeamId.Red;
 
     /// <summary>
-    /// Takes the bases from a shipped map, or from the banners that its author has put into a map. Where they make no sense, all
-    /// players begin at the map's spawn.
+    /// Reads the bases from a built-in map, or from the banners that the author of a map has placed. If they are invalid, all
+    /// players start at the map's spawn point.
     /// </summary>
     public void ReadBases(MapManager manager)
     {
@@ -51,16 +51,21 @@ public sealed class TwoTeams
 
     public List<PlayerBase> PlayersOf(TeamId team) => Teams.PlayersOf((int)team);
 
-    /// <summary>On the master: deals all players.</summary>
-    /// <param name="prefixOf">What else a game has to say to each team; it ends with a tab.</param>
+    /// <summary>
+    /// Assigns all players to teams, and returns that as text for the others. Called on the master client only.
+    /// </summary>
+    /// <param name="prefixOf">Returns a game's additional data for a team, which must end with a tab; null for none.</param>
     public string Deal(Func<TeamId, string>? prefixOf = null)
     {
         var teams = Teams.Deal(PlayersManager.GetAllPlayersIdShuffled(), 2);
         return WriteLines(team => prefixOf?.Invoke(team) + string.Concat(teams[(int)team - 1].Select(id => id + PlayerSeparator)));
     }
 
-    /// <summary>On the master: chooses a team for one who joins late.</summary>
-    /// <inheritdoc cref="Deal"/>
+    /// <summary>
+    /// Assigns a player who joins late to a team, and returns that as text for the player. Called on the master client only.
+    /// </summary>
+    /// <param name="playerId">The id of the player who joins.</param>
+    /// <param name="prefixOf">Returns a game's additional data for a team, which must end with a tab; null for none.</param>
     public string DealNewcomer(string playerId, Func<TeamId, string>? prefixOf = null)
     {
         var chosen = (TeamId)Teams.ChooseForNewcomer();
@@ -68,8 +73,8 @@ public sealed class TwoTeams
     }
 
     /// <summary>
-    /// Begins a round with the teams that the master has dealt. If that text doesn't name the local player, who may have come
-    /// a moment too late for it, the player joins the team that needs one.
+    /// Starts a round with the teams that the master client has assigned. If the local player is missing, because of joining a
+    /// moment too late, the player is added to the smaller team.
     /// </summary>
     public void Begin(string text)
     {
@@ -87,7 +92,7 @@ public sealed class TwoTeams
             Teams.Join(VEPlayerData.Identify, Teams.ChooseForNewcomer());
     }
 
-    /// <summary>Fills the local player's record, before it is sent.</summary>
+    /// <summary>Fills the local player's record before it is sent.</summary>
     public void WriteTo(TwoTeamsRecord record)
     {
         record.teamId = LocalTeam;
@@ -104,7 +109,7 @@ public sealed class TwoTeams
         Teams.SetKills((int)TeamId.Blue, record.teamBlueKills);
     }
 
-    /// <summary>A result for both teams, the blue one first.</summary>
+    /// <summary>Creates a result with both teams, the blue one first.</summary>
     public NetworkMsgFinish ResultOf(TeamId winner, Func<PlayerBase, int> pointsOf) => new()
     {
         reason = NetworkMsgFinishReason.Logic,
@@ -116,7 +121,7 @@ public sealed class TwoTeams
         parameters = $"{(int)winner}",
     };
 
-    /// <summary>The team that a result names as the winner; none after a draw.</summary>
+    /// <summary>Returns the winning team of a result; <see cref="TeamId.Invalid"/> after a draw.</summary>
     public static TeamId WinnerOf(NetworkMsgFinish result) =>
         int.TryParse(result.parameters, out var team) && team is (int)TeamId.Red or (int)TeamId.Blue ? (TeamId)team : TeamId.Invalid;
 

@@ -2,7 +2,9 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>What a member of a round with two teams tells the others. The master's count of the kills holds for all.</summary>
+/// <summary>
+/// The data that a player in a game with two teams sends to the others. Only the master client's numbers of kills are used.
+/// </summary>
 [MessagePackObject]
 public class TwoTeamsRecord
 {

@@ -4,11 +4,14 @@ public sealed partial class PanelHUD
 {
     public HUDWaiting waiting => GetPart<HUDWaiting>(500);
 
-    /// <param name="btns">The buttons that the room's game asks for.</param>
+    /// <summary>Shows the HUD of the waiting room.</summary>
+    /// <param name="btns">The buttons that the room's game needs.</param>
     public void ShowHUDForWaitingRoom(string[] btns) => ShowLayout(HUDLayout.WaitingRoom with { Buttons = btns }, waiting);
 }
 
-/// <summary>The waiting room's part: the start button or the count-down above, weapon, paintings and gestures below.</summary>
+/// <summary>
+/// The HUD of the waiting room, with the start button or the count-down at the top; weapon, paintings and gestures at the bottom.
+/// </summary>
 public sealed class HUDWaiting : HUDBaseWithProgressWeaponsAndPaintings
 {
     private HUDWaitingOperations _operations = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The button by which any member asks for a round, with a line beside it that says so.</summary>
+/// <summary>The button with which any member can start a round, with an explanation beside it.</summary>
 public sealed class HUDWaitingOperations : VEComponent
 {
     private const int FontSize = 34, TextInset = 20, IconSize = 48;
@@ -25,7 +25,7 @@ public sealed class HUDWaitingOperations : VEComponent
         button.AddClick(UI_Effect.Click, AskForRound);
     }
 
-    /// <summary>Fits it into the band, of which so much belongs to the buttons at the right.</summary>
+    /// <summary>Adapts the width to the buttons at the right, which need the given space.</summary>
     public void ResizeOperations(float right_gap)
     {
         _background.SetWidgetRect(_root.ShrinkRect(PanelBase.BUTTON_WIDTH + PanelBase.PANEL_BORDER, right_gap, 0, 0));

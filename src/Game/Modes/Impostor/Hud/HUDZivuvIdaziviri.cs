@@ -8,7 +8,8 @@ public sealed partial class PanelHUD
 }
 
 /// <summary>
-/// What all see: how many impostors and crewmates live, and how much work is done. The last cell of the hotbar opens the map.
+/// The base of the HUDs for the impostor game, with the numbers of living impostors and crewmates, and the progress of the tasks.
+/// The last cell of the hotbar opens the map.
 /// </summary>
 public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
 {
@@ -69,7 +70,7 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
     }
 }
 
-/// <summary>The part of a living player. An impostor also has a knife.</summary>
+/// <summary>The HUD for living players. Impostors also have a knife.</summary>
 public sealed class HUDZivuvIdaziviri : HUDZivuvIdaziviriBase
 {
     private HUDShortcut? _shortcut_weapon;
@@ -82,7 +83,7 @@ public sealed class HUDZivuvIdaziviri : HUDZivuvIdaziviriBase
 
     public override void RefreshShortcuts() => _shortcut_weapon?.IsHighlight = Player.equipedItem != null;
 
-    /// <param name="timer">How long the knife can't be drawn.</param>
+    /// <param name="timer">The cooldown of the knife.</param>
     public void UpdateWeaponMask(VETimer? timer)
     {
         if (timer != null)
@@ -116,7 +117,7 @@ public sealed class HUDZivuvIdaziviri : HUDZivuvIdaziviriBase
         Information.ShowInformations(VEColors.SingleColorText(VELocalization.Get(titleKey), color), VELocalization.Get(tipsKey));
 }
 
-/// <summary>A ghost's part.</summary>
+/// <summary>The HUD for ghosts.</summary>
 public sealed class HUDZivuvIdaziviriHidden : HUDZivuvIdaziviriBase
 {
     public void ShowAsCrewmateHidden() =>

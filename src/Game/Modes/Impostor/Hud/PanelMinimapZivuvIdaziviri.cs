@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The map of the ship, with the player on it. Only an impostor also sees the others.</summary>
+/// <summary>The map of the ship with the player's position. Only impostors also see the other players.</summary>
 public sealed class PanelMinimapZivuvIdaziviri : PanelPopup
 {
     private const int BodyWidth = 640, Margin = 24;
 
-    /// <summary>The part of the ship that the map shows, in blocks.</summary>
+    /// <summary>The area of the ship that the map shows, in blocks.</summary>
     private static readonly Rect _shown = new(15, 16, 138 - 15, 114 - 16);
 
     private readonly Sprite[] _players_indicators = new Sprite[ZivuvIdaziviriServerData.Colors];
@@ -29,7 +29,7 @@ public sealed class PanelMinimapZivuvIdaziviri : PanelPopup
         CreateBackButton(FullStrip, Close);
     }
 
-    /// <summary>Shows where everybody is now, as far as the player may know it.</summary>
+    /// <summary>Updates the positions on the map.</summary>
     public void UpdateNav(bool is_impostor)
     {
         Place(_arrow, PlayersManager.localPlayer);

@@ -1,23 +1,25 @@
 namespace Quorvanel;
 
-/// <summary>A meeting as the local player goes through it: a banner, the vote, and its result.</summary>
+/// <summary>The state of a meeting on the local player's machine: the banner, the vote, and its result.</summary>
 public sealed class Meeting
 {
     public const float VotingSeconds = 150;
 
-    /// <summary>For how long the banner stands still, and how long it takes to leave.</summary>
+    /// <summary>The time for which the banner stands still, and the duration of its exit animation.</summary>
     public const float BannerSeconds = 2, BannerLeavesSeconds = 0.6f;
 
-    /// <summary>Each of the three lines of the result takes its time to appear.</summary>
+    /// <summary>The time for each of the three lines of the result to appear.</summary>
     public const float ResultLineSeconds = 1.25f;
 
     /// <summary>
-    /// How long a meeting lasts that the master does not confirm. What the master sends before the call arrives says that
-    /// there is none.
+    /// The timeout in seconds for a meeting that the master client does not confirm. States that the master client has sent
+    /// before it received the call still report no meeting.
     /// </summary>
     private const float UnconfirmedSeconds = 2;
 
-    /// <summary>The button for voice messages rests longer than this after each.</summary>
+    /// <summary>
+    /// The minimum time in seconds between two voice messages of a player. The cooldown of the button is longer.
+    /// </summary>
     private const float MinVoicePause = 3;
 
     private readonly Dictionary<string, float> _voiceTimes = [];
@@ -27,22 +29,22 @@ public sealed class Meeting
 
     public MeetingStage Stage { get; private set; } = MeetingStage.Opening;
 
-    /// <summary>Since the stage has begun.</summary>
+    /// <summary>The time since the start of the stage, in seconds.</summary>
     public float StageSeconds { get; private set; }
 
-    /// <summary>Below zero the master ends the vote.</summary>
+    /// <summary>The time that is left for the vote, in seconds. At zero the master client ends the vote.</summary>
     public float VotingTimeRemaining { get; private set; } = VotingSeconds;
 
-    /// <summary>Whether the local player may go back to the game.</summary>
+    /// <summary>Whether the meeting has ended for the local player.</summary>
     public bool IsOver => Stage == MeetingStage.None;
 
-    /// <summary>What the local player has decided.</summary>
+    /// <summary>The local player's vote.</summary>
     public ZivuvIdaziviriVoteData VotedData { get; } = new();
 
-    /// <summary>All votes, as far as they are known here.</summary>
+    /// <summary>All votes that are known on this machine.</summary>
     public ZivuvIdaziviriVoteDataMaster VotedDataMaster { get; private set; } = new();
 
-    /// <summary>A line that the local player has written. Reading takes it away, so that it is sent once.</summary>
+    /// <summary>The line that the local player has written. Reading it resets it, so that it is sent only once.</summary>
     public string? ChatMessage
     {
         get
@@ -54,10 +56,12 @@ public sealed class Meeting
         set => _chatMessage = value;
     }
 
-    /// <summary>Another player has said something.</summary>
+    /// <summary>Raised when another player has written a line. The parameters are the player's id and the line.</summary>
     public event Action<string, string>? ChatReceived;
 
-    /// <summary>Another player is heard for some seconds.</summary>
+    /// <summary>
+    /// Raised when a voice message starts to play. The parameters are the player's id and its length in seconds.
+    /// </summary>
     public event Action<string, float>? VoiceReceived;
 
     public void Update(float seconds)
@@ -74,15 +78,15 @@ public sealed class Meeting
             Enter(MeetingStage.None);
     }
 
-    /// <summary>Votes as the local player.</summary>
-    /// <param name="votedColor">0 to skip.</param>
+    /// <summary>Casts the local player's vote.</summary>
+    /// <param name="votedColor">The colour of the player to vote out; 0 to skip.</param>
     public void Vote(int ownColor, int votedColor)
     {
         VotedData.Vote(votedColor);
         VotedDataMaster.Vote(ownColor, votedColor);
     }
 
-    /// <summary>Follows the stage, clock and votes of the master.</summary>
+    /// <summary>Applies the master client's stage, clock and votes.</summary>
     public void FollowMaster(ZivuvIdaziviriMasterPlayerData masters, int ownColor)
     {
         _isConfirmed |= masters.MeetingStage is MeetingStage.Opening or MeetingStage.Voting;
@@ -95,12 +99,14 @@ public sealed class Meeting
         if (masters.VoteData is not { } votes)
             return;
         VotedDataMaster = votes;
-        // The master has not heard of the own vote yet.
+        // The master client may not have received the local player's vote yet.
         if (VotedData.IsVoted)
             votes.Vote(ownColor, VotedData.VotedPlayerTeamId);
     }
 
-    /// <summary>Returns whether a player's next voice message is to be fetched, which is large and heard by all.</summary>
+    /// <summary>
+    /// Returns whether to download a player's next voice message. Messages are large, so they are limited per player.
+    /// </summary>
     public bool AdmitVoice(string playerId)
     {
         if (_voiceTimes.TryGetValue(playerId, out var last) && _age - last < MinVoicePause)

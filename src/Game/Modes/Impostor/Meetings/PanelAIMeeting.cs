@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The screen of a meeting. It shows one stage after the other, as far as the meeting has come.</summary>
+/// <summary>The screen of a meeting, which shows the widgets of the present stage.</summary>
 public sealed class PanelAIMeeting : PanelBase, IUpdate
 {
     private const int BannerHeight = 200, VotingWidth = 960, VotingHeight = 718;
@@ -14,7 +14,7 @@ public sealed class PanelAIMeeting : PanelBase, IUpdate
 
     public PanelAIMeetingStage3 Stage3 { get; private set; } = null!;
 
-    /// <summary>Shows a meeting that has just begun in place of everything else.</summary>
+    /// <summary>Hides all other panels and shows a meeting that has just begun.</summary>
     public static void Open(Meeting meeting)
     {
         PanelsManager.HideAllUIPanels();

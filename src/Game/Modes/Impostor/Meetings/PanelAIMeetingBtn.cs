@@ -2,7 +2,9 @@ namespace Quorvanel;
 
 public enum PanelAIMeetingBtnType { Voice = 0, Message = 1, Skip = 2 }
 
-/// <summary>A button below the vote. It is grey for those who have no voice in the meeting, or have used it.</summary>
+/// <summary>
+/// A button below the vote. It is grey for players who can't take part in the meeting, or have used it already.
+/// </summary>
 public sealed class PanelAIMeetingBtn : VEComponent, IUpdate
 {
     private const float VoiceRestSeconds = 4.99f;
@@ -29,14 +31,14 @@ public sealed class PanelAIMeetingBtn : VEComponent, IUpdate
         Box = root.AttackCollider();
     }
 
-    /// <param name="takesPart">Whether the local player has a voice.</param>
+    /// <param name="takesPart">Whether the local player can take part in the meeting.</param>
     public void DoBeforeShown(bool takesPart)
     {
         _count_down = 0;
         SetUsable(takesPart);
     }
 
-    /// <summary>The player has used the button. That for voice messages recovers.</summary>
+    /// <summary>Disables the button after it was used. The one for voice messages is enabled again after a cooldown.</summary>
     public void DisableButton()
     {
         SetUsable(false);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A player who has a voice in the meeting: face, name, votes, and what the player says.</summary>
+/// <summary>The cell for a player in the meeting, with face, name, votes and messages.</summary>
 public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
 {
     private const int StarSize = 20;
@@ -13,7 +13,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
     private Sprite _icon_status = null!, _icon_voted = null!, _root_chat = null!;
     private float _voice_display_time_remain, _chat_display_time_remain;
 
-    /// <summary>Null in an empty place.</summary>
+    /// <summary>The player in this cell; null if the cell is empty.</summary>
     public PlayerBase? Player { get; private set; }
 
     public Action<PlayerBase>? OnClicked { get; set; }
@@ -51,7 +51,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
         };
     }
 
-    /// <param name="player">Null for an empty place.</param>
+    /// <param name="player">The player to show; null for an empty cell.</param>
     public void DoBeforeShown(Meeting meeting, PlayerBase? player)
     {
         _meeting = meeting;
@@ -71,7 +71,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
         ShowVotes();
     }
 
-    /// <summary>Marks the player as speaking for some seconds.</summary>
+    /// <summary>Marks the player as speaking for a number of seconds.</summary>
     public void PlayVoice(float length)
     {
         _voice_display_time_remain = length;
@@ -97,7 +97,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
         _name.SetActive(true);
     }
 
-    /// <summary>Returns true once, when a time has run out.</summary>
+    /// <summary>Counts down a timer, and returns true once when it has run out.</summary>
     private static bool HasPassed(ref float timeLeft)
     {
         if (timeLeft <= 0)

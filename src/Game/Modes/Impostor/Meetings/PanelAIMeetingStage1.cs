@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The banner that announces a meeting. Its two lines leave to either side.</summary>
+/// <summary>The banner that announces a meeting. Its two lines slide out to opposite sides.</summary>
 public sealed class PanelAIMeetingStage1 : VEComponent, IUpdate
 {
     private Meeting _meeting = null!;
@@ -38,7 +38,7 @@ public sealed class PanelAIMeetingStage1 : VEComponent, IUpdate
     private static void Move(Label line, float x) =>
         line.Transform.LocalPosition = line.Transform.LocalPosition with { X = x };
 
-    /// <param name="from">Its lower edge, counted from the middle of the banner.</param>
+    /// <param name="from">The line's lower edge, relative to the middle of the banner.</param>
     private Label CreateLine(Font_Style font, int depth, int size, int from, int to)
     {
         var line = _root.CreateLabel(font, depth, size, new Rect(-_root.Width / 2f, from, _root.Width, to - from)).WithOutline();

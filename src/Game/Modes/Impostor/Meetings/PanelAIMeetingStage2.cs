@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The vote: all who live, what they say, and buttons to speak, to write and to skip.</summary>
+/// <summary>The vote, with a cell for each living player, and buttons to speak, to write and to skip.</summary>
 public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 {
     private const int Columns = 2, Rows = 8;
@@ -55,7 +55,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
         active = true;
     }
 
-    /// <summary>Null for one who has no voice in the meeting.</summary>
+    /// <summary>Returns the cell of a player; null if the player does not take part in the meeting.</summary>
     public PanelAIMeetingPlayer? GetPlayerCell(string identify) =>
         active ? Array.Find(_players, cell => cell.Player?.identify == identify) : null;
 
@@ -71,8 +71,8 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private static bool TakesPart(PlayerBase player) => player is { IsAlive: true, teamId: > 0 };
 
-    /// <summary>Asks whether the local player wants to vote like this.</summary>
-    /// <param name="player">Null to skip.</param>
+    /// <summary>Asks the local player to confirm a vote.</summary>
+    /// <param name="player">The player to vote out; null to skip.</param>
     private void Vote(PlayerBase? player)
     {
         if (_meeting.VotedData.IsVoted || !CanTakePart)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The result of a vote: three lines that appear one after the other.</summary>
+/// <summary>The result of a vote in three lines, which appear one by one.</summary>
 public sealed class PanelAIMeetingStage3 : VEComponent, IUpdate
 {
     private const int LineHeight = 64;

@@ -2,37 +2,40 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>How far a meeting has come. <see cref="None"/> is what the master reports without one.</summary>
+/// <summary>The stages of a meeting. The master client reports <see cref="None"/> while there is no meeting.</summary>
 public enum MeetingStage : byte
 {
     None = 0,
 
-    /// <summary>The banner that announces it.</summary>
+    /// <summary>The banner that announces the meeting is shown.</summary>
     Opening = 1,
 
     Voting = 2,
     Result = 3,
 }
 
-/// <summary>What holds for the whole room. Every member has a copy of the master's, and goes on from it as the next master.</summary>
+/// <summary>
+/// The shared state of a round, which the master client sends. Every member has a copy, and continues with it when becoming the
+/// master client.
+/// </summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriMasterPlayerData : ICheckedRecord
 {
-    /// <summary>For how many seconds the emergency button is frozen, at the start of a round and after each meeting.</summary>
+    /// <summary>The cooldown of the emergency button in seconds, at the start of a round and after each meeting.</summary>
     public const float ButtonFreezeSeconds = 30;
 
-    /// <summary>By all players together.</summary>
+    /// <summary>The number of tasks that all players together have finished.</summary>
     [Key(0)] public ushort FinishedTasks;
 
     [Key(1)] public MeetingStage MeetingStage;
 
-    /// <summary>Until the vote ends, in seconds.</summary>
+    /// <summary>The time until the end of the vote, in seconds.</summary>
     [Key(2)] public float MeetingTimeRemains;
 
-    /// <summary>Until the emergency button works again, in seconds.</summary>
+    /// <summary>The time until the emergency button can be used again, in seconds.</summary>
     [Key(3)] public float MeetingButtonTimeRemains;
 
-    /// <summary>Only during a meeting.</summary>
+    /// <summary>The votes; null while there is no meeting.</summary>
     [Key(4)] public ZivuvIdaziviriVoteDataMaster? VoteData;
 
     public void Check()

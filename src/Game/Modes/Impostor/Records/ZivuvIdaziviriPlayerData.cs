@@ -3,30 +3,32 @@ using MessagePack;
 namespace Quorvanel;
 
 /// <summary>
-/// What a member tells the others of the round with each of its states. Its counters only grow, so that a receiver reacts
-/// once to each change, however many states it has missed.
+/// The data that each player of the round sends with every state. Its counters only increase, so that a receiver reacts exactly
+/// once to each change, even if some states were lost.
 /// </summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriPlayerData
 {
-    /// <summary>False for a ghost, whoever it was.</summary>
+    /// <summary>Whether the player is a living impostor; false for ghosts.</summary>
     [Key(0)] public bool IsImpostor;
 
-    /// <summary>How many tasks the player has finished.</summary>
+    /// <summary>The number of tasks that the player has finished.</summary>
     [Key(1)] public ushort Tasks;
 
-    /// <summary>How many meetings the player has called.</summary>
+    /// <summary>The number of meetings that the player has called.</summary>
     [Key(2)] public ushort CallMeetingIndex;
 
-    /// <summary>The colour of the body that led to the last call; null if it was the button.</summary>
+    /// <summary>
+    /// The colour of the body that the player has reported in the last call; null if it was the emergency button.
+    /// </summary>
     [Key(3)] public string? CallMeetingBodyColor;
 
-    /// <summary>How many voice messages the player has uploaded.</summary>
+    /// <summary>The number of voice messages that the player has uploaded.</summary>
     [Key(4)] public ushort VoiceMessageIndex;
 
-    /// <summary>Only during a meeting.</summary>
+    /// <summary>The player's vote; null while there is no meeting.</summary>
     [Key(5)] public ZivuvIdaziviriVoteData? VoteData;
 
-    /// <summary>Only from the room's master.</summary>
+    /// <summary>The shared state of the round; null unless the sender is the master client.</summary>
     [Key(6)] public ZivuvIdaziviriMasterPlayerData? MasterData;
 }

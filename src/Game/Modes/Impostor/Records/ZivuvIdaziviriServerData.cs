@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>Who plays which part in a round, as the master has drawn it. Only the own part may be shown.</summary>
+/// <summary>The roles and colours in a round, which the master client has drawn. Players may only see their own role.</summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriServerData : ICheckedRecord
 {
@@ -11,17 +11,22 @@ public sealed class ZivuvIdaziviriServerData : ICheckedRecord
     private const int ColorBits = 0xFF, ImpostorBit = 0x100, LatecomerBit = 0x200;
     private const int MaxPlayers = 256;
 
-    /// <summary>By player id: the colour's number from 1, and a bit each for impostors and for those who joined late.</summary>
+    /// <summary>
+    /// The role of each player by id: the number of the colour from 1, a bit for impostors, and a bit for players who joined
+    /// late.
+    /// </summary>
     [Key(0)] public Dictionary<string, int>? TeamIds;
 
-    /// <summary>Draws the parts: the first players are the impostors, and the colours follow the same order.</summary>
+    /// <summary>
+    /// Draws the roles: the first players in the shuffled list are the impostors, and the colours follow the same order.
+    /// </summary>
     public static ZivuvIdaziviriServerData Draw(IReadOnlyList<string> shuffledIds, int impostors) => new()
     {
         TeamIds = shuffledIds.Take(Colors).Index().ToDictionary(
             player => player.Item, player => player.Index + 1 | (player.Index < impostors ? ImpostorBit : 0)),
     };
 
-    /// <summary>Gives a player who joins a running round the first colour that nobody has, if there is one.</summary>
+    /// <summary>Gives a player who joins during the round the first free colour, if there is one.</summary>
     public void AddLatecomer(string playerId, IEnumerable<int> takenColors)
     {
         var free = Enumerable.Range(1, Colors).Except(takenColors).FirstOrDefault();
@@ -31,7 +36,7 @@ public sealed class ZivuvIdaziviriServerData : ICheckedRecord
             TeamIds[playerId] = free | LatecomerBit;
     }
 
-    /// <summary>Returns 0 for a player who has no colour.</summary>
+    /// <summary>Returns the number of a player's colour; 0 for a player without a colour.</summary>
     public int ColorOf(string? playerId) => PartOf(playerId) & ColorBits;
 
     public bool IsImpostor(string? playerId) => (PartOf(playerId) & ImpostorBit) != 0;

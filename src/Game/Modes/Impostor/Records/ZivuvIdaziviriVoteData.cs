@@ -8,7 +8,7 @@ public sealed class ZivuvIdaziviriVoteData
 {
     [Key(0)] public bool IsVoted;
 
-    /// <summary>The colour of the player who should leave; 0 to skip.</summary>
+    /// <summary>The colour of the player to vote out; 0 to skip.</summary>
     [Key(1)] public byte VotedPlayerTeamId;
 
     [Key(2)] public string? ChatMessage;

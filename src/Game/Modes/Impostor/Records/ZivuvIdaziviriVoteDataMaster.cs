@@ -2,32 +2,35 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The votes of a meeting. The master's count holds.</summary>
+/// <summary>All votes of a meeting. The master client's count is authoritative.</summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriVoteDataMaster : ICheckedRecord
 {
     private const int CountBytes = ZivuvIdaziviriServerData.Colors / 2, MaxCount = 15;
 
-    /// <summary>The lowest bit stands for the voter of colour 1.</summary>
+    /// <summary>A bit for each player who has voted. The lowest bit stands for colour 1.</summary>
     [Key(0)] public ushort VotedPlayersMask;
 
     [Key(1)] public byte VotedPlayersSkip;
 
-    /// <summary>Four bits for each colour, the first colour in the upper half of the first byte; null before the first vote.</summary>
+    /// <summary>
+    /// The number of votes against each colour, in four bits each. Colour 1 is in the upper half of the first byte. Null before
+    /// the first vote.
+    /// </summary>
     [Key(2)] public byte[]? VotedPlayers;
 
     [Key(3)] public bool IsVoteFinished;
 
-    /// <summary>Whether the player who has to leave was an impostor.</summary>
+    /// <summary>Whether the player who was voted out was an impostor.</summary>
     [Key(4)] public bool IsVoteCorrect;
 
-    /// <summary>Without the one who has to leave.</summary>
+    /// <summary>The number of living impostors after the vote.</summary>
     [Key(5)] public byte AliveImpostorsLeft;
 
-    /// <summary>The player who has to leave; null if nobody has.</summary>
+    /// <summary>The id of the player who was voted out; null if nobody was.</summary>
     [Key(6)] public string? ResultPlayerId;
 
-    /// <summary>The colour with the most votes, the lower one of two; 0 if skipping has as many.</summary>
+    /// <summary>The colour with the most votes, or the lower one in a tie; 0 if skipping has at least as many votes.</summary>
     [IgnoreMember]
     public int Leader
     {
@@ -43,7 +46,8 @@ public sealed class ZivuvIdaziviriVoteDataMaster : ICheckedRecord
         }
     }
 
-    /// <param name="color">0 for the number of those who skipped.</param>
+    /// <summary>Returns the number of votes against a colour.</summary>
+    /// <param name="color">The colour; 0 returns the number of players who have skipped.</param>
     public int GetVotes(int color) => color switch
     {
         0 => VotedPlayersSkip,
@@ -53,8 +57,8 @@ public sealed class ZivuvIdaziviriVoteDataMaster : ICheckedRecord
 
     public bool IsPlayerVoted(int color) => color > 0 && (VotedPlayersMask >> color - 1 & 1) != 0;
 
-    /// <summary>Counts a vote. A player without a colour has none, and nobody has two.</summary>
-    /// <param name="votedColor">0 to skip.</param>
+    /// <summary>Counts a vote. It is ignored if the player has no colour, or has voted already.</summary>
+    /// <param name="votedColor">The colour of the player to vote out; 0 to skip.</param>
     public void Vote(int voterColor, int votedColor)
     {
         if (voterColor is < 1 or > ZivuvIdaziviriServerData.Colors || IsPlayerVoted(voterColor))
@@ -71,8 +75,8 @@ public sealed class ZivuvIdaziviriVoteDataMaster : ICheckedRecord
         }
     }
 
-    /// <summary>Whether those who have not voted can no longer change who leads.</summary>
-    /// <param name="livingColors">Of all who may vote and be voted for.</param>
+    /// <summary>Whether the result is certain, because the missing votes can't change it.</summary>
+    /// <param name="livingColors">The colours of all living players, who can vote and be voted out.</param>
     public bool IsAllPlayersVoted(IReadOnlyCollection<int> livingColors)
     {
         if (livingColors.Count == 0)

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
 /// <summary>A task of the local player.</summary>
-/// <param name="TaskIndex">The number of its mini-game, from 0 to 9.</param>
+/// <param name="TaskIndex">The index of the mini-game, from 0 to 9.</param>
 public sealed record ZivuvIdaziviriTask(AIRoomCategory Room, ZivuvIdaziviriRoomMeta RoomData, int TaskIndex);
 
 /// <summary>
-/// The local player's tasks, each in another room, where a tag floats over the lever and a marker points to it. They are
-/// nobody else's business.
+/// The local player's tasks, each in a different room. A tag floats above the lever of each task, and a marker points to it. They
+/// exist on this machine only.
 /// </summary>
 internal sealed class CrewTasks
 {
@@ -46,8 +46,8 @@ internal sealed class CrewTasks
 
     public ZivuvIdaziviriTask? Find(AIRoomCategory room) => _held.Find(task => task.Room == room);
 
-    /// <summary>Gives the player new tasks, as long as there is room for them.</summary>
-    /// <param name="skipped">Gets none of them; the meeting room never does.</param>
+    /// <summary>Adds random tasks, up to the maximum number.</summary>
+    /// <param name="skipped">The room that gets no task. The meeting room never gets one.</param>
     public void CreateTasks(int count, AIRoomCategory skipped = AIRoomCategory.Meeting)
     {
         AIRoomCategory[] free = [.. _rooms.Keys.Where(room =>
@@ -62,7 +62,7 @@ internal sealed class CrewTasks
         }
     }
 
-    /// <summary>The task of a room is done, and another room needs the player.</summary>
+    /// <summary>Removes the finished task in a room, and adds one in another room.</summary>
     public void Finish(AIRoomCategory room)
     {
         Markers.HideIndicator($"{room}");
@@ -71,7 +71,7 @@ internal sealed class CrewTasks
         CreateTasks(1, skipped: room);
     }
 
-    /// <summary>Turns the tags to the player.</summary>
+    /// <summary>Turns the tags towards the camera.</summary>
     public void Update()
     {
         foreach (var tag in _tags)
@@ -81,7 +81,7 @@ internal sealed class CrewTasks
         }
     }
 
-    /// <summary>No mini-game comes back before all others have been played.</summary>
+    /// <summary>Draws a mini-game. None is repeated before all others were played.</summary>
     private int DrawKind()
     {
         if (_kinds.Count == 0)

@@ -1,8 +1,9 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The window of a task's mini-game. Each game builds its pieces in <see cref="CreateMissionBody"/> and resets them
-/// whenever the window is shown. There is no close button: the window leaves when the game is won, or with all other panels.
+/// The base for the panels with mini-games. Each game creates its widgets in <see cref="CreateMissionBody"/>, and resets them
+/// whenever the panel is shown. There is no close button: the panel closes when the game is won, or together with all other
+/// panels.
 /// </summary>
 public abstract class PanelAIMission : PanelBase
 {
@@ -10,14 +11,14 @@ public abstract class PanelAIMission : PanelBase
     private const int HeaderHeight = 64, FooterHeight = 39, Gap = 12, BodyInset = 4;
     private const int EdgeWidth = 4, TeethHeight = 17;
 
-    /// <summary>The teeth and edges of the window lie above all pieces of the games.</summary>
+    /// <summary>The depth of the panel's frame, which is in front of all widgets of the games.</summary>
     private const int DecorationDepth = 1000;
 
     private Action? _onDone;
 
     /// <summary>Opens the mini-game of a task.</summary>
-    /// <param name="taskIndex">From 0 to 9.</param>
-    /// <param name="onDone">Called once the player has won and the window is gone.</param>
+    /// <param name="taskIndex">The index of the mini-game, from 0 to 9.</param>
+    /// <param name="onDone">The callback for when the player has won and the panel is closed.</param>
     public static void Open(int taskIndex, Action onDone)
     {
         var panel = PanelsManager.ShowUIPanel($"{nameof(PanelAIMission)}{taskIndex}") as PanelAIMission
@@ -29,7 +30,7 @@ public abstract class PanelAIMission : PanelBase
 
     protected internal sealed override void ForgetCaller() => _onDone = null;
 
-    /// <summary>Builds the window and, through <see cref="CreateMissionBody"/>, the game in it.</summary>
+    /// <summary>Creates the panel, and the game in it by <see cref="CreateMissionBody"/>.</summary>
     protected void SetDimension(int width, int height)
     {
         base.InitVEComponent();
@@ -44,10 +45,10 @@ public abstract class PanelAIMission : PanelBase
         CreateMissionBody(background.CreateWidget(_depth++, background.ShrinkRect(BodyInset)));
     }
 
-    /// <summary>Builds the pieces of the game. Each takes the next depth of the panel.</summary>
+    /// <summary>Creates the widgets of the game. Each takes the next depth of the panel.</summary>
     protected abstract void CreateMissionBody(Widget body);
 
-    /// <summary>The player has won.</summary>
+    /// <summary>Called by the game when the player has won.</summary>
     protected void MissionComplete()
     {
         active = false;
@@ -60,7 +61,7 @@ public abstract class PanelAIMission : PanelBase
 
     internal static float RandomBetween(float min, float max) => float.Lerp(min, max, GameRandom.Shared.NextSingle());
 
-    /// <summary>The numbers from 0 on, in random order.</summary>
+    /// <summary>Returns the numbers from 0 to <paramref name="count"/> - 1 in random order.</summary>
     protected static int[] ShuffledIndexes(int count)
     {
         int[] indexes = [.. Enumerable.Range(0, count)];

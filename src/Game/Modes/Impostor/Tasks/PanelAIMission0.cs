@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Cargo falls into two bins until they have enough. The player only has to wait.</summary>
+/// <summary>A mini-game: cargo falls into two bins until they are full. The player only has to wait.</summary>
 public sealed class PanelAIMission0 : PanelAIMission, IUpdate
 {
     private const int CargoNeeded = 100;
@@ -106,7 +106,7 @@ public sealed class PanelAIMission0 : PanelAIMission, IUpdate
     {
         public readonly Sprite Sprite = sprite;
 
-        /// <summary>In units per second.</summary>
+        /// <summary>The speed in units per second.</summary>
         public float Speed;
     }
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The numbers 1 to 10 are to be pressed in their order.</summary>
+/// <summary>A mini-game: the player presses the numbers 1 to 10 in order.</summary>
 public sealed class PanelAIMission1 : PanelAIMission
 {
     private const int Columns = 5, Rows = 2, Count = Columns * Rows;
@@ -43,7 +43,7 @@ public sealed class PanelAIMission1 : PanelAIMission
         }
     }
 
-    /// <param name="point">From the lower left corner of the body.</param>
+    /// <param name="point">The touched point, relative to the lower left corner of the body.</param>
     private void Press(Vector2 point)
     {
         var (column, row) = ((int)MathF.Floor(point.X / _cellWidth), Rows - 1 - (int)MathF.Floor(point.Y / _cellHeight));

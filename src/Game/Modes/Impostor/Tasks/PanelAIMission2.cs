@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A tank fills while the button is held.</summary>
+/// <summary>A mini-game: the player holds a button until a tank is full.</summary>
 public sealed class PanelAIMission2 : PanelAIMission, IUpdate
 {
     private const float FillPerSecond = 0.16f;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Seven switches are to be turned on.</summary>
+/// <summary>A mini-game: the player turns on seven switches.</summary>
 public sealed class PanelAIMission3 : PanelAIMission
 {
     private const string On = "BtnWin1", Off = "BtnWin2";

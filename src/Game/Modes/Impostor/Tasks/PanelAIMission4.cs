@@ -1,11 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>Four wires are to be drawn from the left to the ends of the same colour on the right.</summary>
+/// <summary>A mini-game: the player drags four wires from the left to the ends of the same colour on the right.</summary>
 public sealed class PanelAIMission4 : PanelAIMission
 {
     private const int Count = 4, EndWidth = 32, WireHeight = 28;
 
-    /// <summary>How far a wire begins and ends from the body's edges. It overlaps the ends a little.</summary>
+    /// <summary>
+    /// The distance from the body's edges at which wires begin and end. They overlap the painted ends a little.
+    /// </summary>
     private const int Overlap = 28;
 
     private static readonly Color[] _colors =
@@ -14,7 +16,7 @@ public sealed class PanelAIMission4 : PanelAIMission
     private readonly Sprite[] _leftEnds = new Sprite[Count], _rightEnds = new Sprite[Count], _wires = new Sprite[Count];
     private int[] _leftColors = [], _rightColors = [];
 
-    /// <summary>The row of the wire that is being dragged.</summary>
+    /// <summary>The row of the wire that is being dragged; null for none.</summary>
     private int? _dragged;
 
     public override void InitVEComponent() => SetDimension(500, 420);
@@ -41,7 +43,7 @@ public sealed class PanelAIMission4 : PanelAIMission
     {
         _dragged = null;
         _leftColors = ShuffledIndexes(Count);
-        // No wire may run straight across.
+        // Shuffle again until no wire runs straight across.
         do
             _rightColors = ShuffledIndexes(Count);
         while (_leftColors.Zip(_rightColors).Any(row => row.First == row.Second));

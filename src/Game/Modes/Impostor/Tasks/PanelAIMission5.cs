@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A crosshair is to be dragged onto the middle of a target.</summary>
+/// <summary>A mini-game: the player drags a crosshair onto the centre of a target.</summary>
 public sealed class PanelAIMission5 : PanelAIMission
 {
     private const int LineWidth = 4, Tolerance = 8;
@@ -38,7 +38,7 @@ public sealed class PanelAIMission5 : PanelAIMission
             MissionComplete();
     }
 
-    /// <summary>Puts both lines through the crosshair's point.</summary>
+    /// <summary>Moves both lines to the crosshair's position.</summary>
     private void SetPivot()
     {
         _horizontal.Transform.LocalPosition = new Vector3(0, _center.Y, 0);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Ten of the stones that drift past are to be shot.</summary>
+/// <summary>A mini-game: the player shoots ten of the stones that drift past.</summary>
 public sealed class PanelAIMission6 : PanelAIMission, IUpdate
 {
     private const int StonesToDestroy = 10;
@@ -27,7 +27,7 @@ public sealed class PanelAIMission6 : PanelAIMission, IUpdate
         _stones.Find(stone => !stone.active)!.PrepareForUse(_body.widthF(), _body.heightF());
     }
 
-    /// <summary>The player has shot a stone.</summary>
+    /// <summary>Called when the player has shot a stone.</summary>
     public void OnDestroyStone()
     {
         PlaySound(UI_Effect.Choose);

@@ -5,7 +5,7 @@ public sealed class PanelAIMission6Stone : VEComponent, IUpdate
 {
     private const int Kinds = 4;
 
-    /// <summary>How far outside the window it starts, and how far outside it may go.</summary>
+    /// <summary>The distances outside the panel at which a stone starts, and at which it is removed.</summary>
     private const float StartDistance = 40, EndDistance = 20;
 
     private const float MaxTurn = 85;
@@ -28,7 +28,7 @@ public sealed class PanelAIMission6Stone : VEComponent, IUpdate
         active = false;
     }
 
-    /// <summary>Launches it from a random side of a window of a size.</summary>
+    /// <summary>Places the stone at a random side of the panel, and sends it on its way.</summary>
     public void PrepareForUse(float width, float height)
     {
         _halfSize = new Vector2(width, height) / 2;

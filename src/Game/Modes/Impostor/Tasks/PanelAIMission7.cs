@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Three things are to be put into the slots that show their outlines.</summary>
+/// <summary>A mini-game: the player drags three items to the slots with their outlines.</summary>
 public sealed class PanelAIMission7 : PanelAIMission
 {
     private const int Count = 3, ItemSize = 72;
@@ -10,7 +10,7 @@ public sealed class PanelAIMission7 : PanelAIMission
     private readonly Widget[] _slots = new Widget[Count];
     private readonly Image[] _slotImages = new Image[Count], _items = new Image[Count];
 
-    /// <summary>Which of the three things each slot waits for, and which each of the items is.</summary>
+    /// <summary>The index of the matching image for each slot and for each item.</summary>
     private int[] _slotKinds = [], _itemKinds = [];
 
     private int? _dragged;

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Four of nine cells light up one after another, and are to be pressed in the same order.</summary>
+/// <summary>A mini-game: four of nine cells light up one by one, and the player presses them in the same order.</summary>
 public sealed class PanelAIMission8 : PanelAIMission, IUpdate
 {
     private const string Dark = "ScifiCell1", Lit = "ScifiCell2";
     private const int Columns = 3, Count = Columns * Columns, Gap = 4, SequenceLength = 4;
 
-    /// <summary>Just below whole seconds, so that the first number counted down is full.</summary>
+    // Slightly less than whole seconds, so that each number of the count-down is shown for a full second.
     private const float CountdownSeconds = 2.99f, PreviewSeconds = 4.99f;
 
     private readonly Sprite[] _cells = new Sprite[Count];
@@ -82,7 +82,7 @@ public sealed class PanelAIMission8 : PanelAIMission, IUpdate
 
     private void ShowCountdown() => _countdown.Text = $"{MathF.Ceiling(_countdownLeft)}";
 
-    /// <summary>After a dark second, each cell of the sequence is lit for one.</summary>
+    /// <summary>Shows the sequence: after one dark second, each of its cells is lit for one second.</summary>
     private void Preview()
     {
         var step = SequenceLength - (int)MathF.Ceiling(_previewLeft);

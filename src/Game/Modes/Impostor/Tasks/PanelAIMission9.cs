@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>Four sliders are to be set to the numbers above them, which turn green where that is done.</summary>
+/// <summary>
+/// A mini-game: the player sets four sliders to the numbers above them. A number turns green when its slider is right.
+/// </summary>
 public sealed class PanelAIMission9 : PanelAIMission
 {
     private const int Count = 4, Gap = 48, LabelHeight = 80, CapHeight = 32, CapOverhang = 6;
@@ -8,7 +10,7 @@ public sealed class PanelAIMission9 : PanelAIMission
 
     private readonly Label[] _labels = new Label[Count];
 
-    /// <summary>Each slider's bar, filled up to its value.</summary>
+    /// <summary>The bars of the sliders, filled up to their values.</summary>
     private readonly Sprite[] _sliders = new Sprite[Count];
 
     private readonly int[] _targets = new int[Count];

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Three pieces are to be fitted into the gaps of an air pipe.</summary>
+/// <summary>A mini-game: the player fits three pieces into the gaps of an air pipe.</summary>
 public sealed class PanelAIMissionO2 : PanelAIMission, IUpdate
 {
     private const int StatusTop = 18, StatusBottom = 56, PipesTop = 76, HomeHeight = 110;
     private const float Tolerance = 5, SecondsUntilClosed = 1;
 
-    /// <summary>The sizes of the pieces, where they lie at first and where they belong.</summary>
+    /// <summary>The size of each piece, with its start position and its place in the pipe.</summary>
     private static readonly (Vector2 Size, Vector3 Home, Vector3 Target)[] _pieces =
     [
         (new(192, 61), new(-190, -114, 0), new(127, -16, 0)),
@@ -42,7 +42,7 @@ public sealed class PanelAIMissionO2 : PanelAIMission, IUpdate
         area.CreateSlicedSprite(_depth++, "Btn1On", area.ShrinkRect(0, 0, HomeHeight, 0)).Color = VEColors.white.WithAlpha(0.5f);
         for (var i = 0; i < _pipes.Length; i++)
         {
-            // A shadow shows where the piece belongs.
+            // A dark copy of the piece marks its place in the pipe.
             var shadow = AddPipe(area, i);
             shadow.Transform.LocalPosition = _pieces[i].Target;
             shadow.Color = VEColors.black.WithAlpha(0.35f);

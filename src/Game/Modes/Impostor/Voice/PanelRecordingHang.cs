@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Warns the player that letting go now cancels the voice message. It fills its widget of 220 x 220.</summary>
+/// <summary>Tells the player that releasing the button now cancels the voice message. It fills its widget of 220 x 220.</summary>
 public sealed class PanelRecordingHang : VEComponent
 {
     private Label _label = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Shows the player that a voice message is being recorded, and how loud it is. It fills its widget of 220 x 220.</summary>
+/// <summary>Tells the player that a voice message is being recorded, with its volume. It fills its widget of 220 x 220.</summary>
 public sealed class PanelRecordingOn : VEComponent, IUpdate
 {
     private const int Bars = 5, SamplesRead = 128;
@@ -10,7 +10,7 @@ public sealed class PanelRecordingOn : VEComponent, IUpdate
     private Label _label = null!;
     private float _timeToNextReading;
 
-    /// <summary>Returns what has been recorded so far, in samples from -1 to 1; null while nothing is recorded.</summary>
+    /// <summary>Returns the samples that were recorded so far, from -1 to 1; null while there is no recording.</summary>
     public Func<ReadOnlyMemory<float>?> Recording { get; set; } = () => null;
 
     public override void InitVEComponent()

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Records a voice message while the player holds a button, and sends it when the player lets go on the button. It fills a
-/// widget of 220 x 220 with what the player has to know.
+/// Records a voice message while the player holds a button. Releasing it on the button sends the message; releasing it elsewhere
+/// cancels it. The state is shown in a widget of 220 x 220.
 /// </summary>
 public sealed class VoiceRecorder : VEComponent, IUpdate
 {
@@ -12,7 +12,7 @@ public sealed class VoiceRecorder : VEComponent, IUpdate
     private PanelRecordingHang _panel_recording_hang = null!;
     private PanelAIMeetingBtn _button = null!;
 
-    /// <summary>Null unless the player is recording.</summary>
+    /// <summary>The open microphone; null unless the player is recording.</summary>
     private Microphone? _microphone;
 
     public override void InitVEComponent()
@@ -27,7 +27,7 @@ public sealed class VoiceRecorder : VEComponent, IUpdate
     }
 
     /// <param name="button">The button that the player holds.</param>
-    /// <param name="maySpeak">Returns whether the player may send messages.</param>
+    /// <param name="maySpeak">Returns whether the player can send voice messages.</param>
     public void Use(PanelAIMeetingBtn button, Func<bool> maySpeak)
     {
         _button = button;
@@ -79,7 +79,7 @@ public sealed class VoiceRecorder : VEComponent, IUpdate
         _panel_recording_hang.active = _microphone != null && isCancelling;
     }
 
-    /// <summary>Closes the microphone. What is shorter than a second was no message.</summary>
+    /// <summary>Closes the microphone. Recordings of less than a second are discarded.</summary>
     private void EndRecording(bool isSent)
     {
         if (_microphone == null)
