@@ -22,7 +22,7 @@ internal static class Program
         ScriptQueries.Register();
         ColumnBuilder.IsSeen = !options.IsUnseen;
         if (!options.IsHeadless)
-            Splash.WorkAhead();
+            Splash.Preload();
         Scene.Load(options.Scene ?? Splash.SceneName);
     }
 }

@@ -15,7 +15,7 @@ public sealed class Splash : VEComponent
     private float _worldDone;
 
     /// <summary>Starts the loading that needs no window on other threads, while the window opens.</summary>
-    public static void WorkAhead()
+    public static void Preload()
     {
         Task.Run(() => SpriteAtlas.Load(Sprite.AtlasPath).Texture.Prefetch());
         Task.Run(AtlasesManager.PrefetchFirstAtlas);

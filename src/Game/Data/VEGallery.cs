@@ -4,7 +4,7 @@ namespace Quorvanel;
 public static class VEGallery
 {
     /// <summary>The maximum width and height of a loaded image, in pixels, unless the caller allows more.</summary>
-    public const int UsualMaxSide = 128;
+    public const int DefaultMaxSide = 128;
 
     private const int MaxFileBytes = 32 << 20;
 
@@ -34,7 +34,7 @@ public static class VEGallery
 
     /// <summary>Asks the player for an image file, and loads it.</summary>
     /// <param name="onTexture">The callback that receives the image, if it can be read and is not too large.</param>
-    public static void LoadTexture(Action<Texture> onTexture, int maxSide = UsualMaxSide)
+    public static void LoadTexture(Action<Texture> onTexture, int maxSide = DefaultMaxSide)
     {
         if (IsBusy)
             return;

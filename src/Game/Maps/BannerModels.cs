@@ -27,8 +27,8 @@ public sealed class BannerModels : Component, IUpdate
         if (_manager.meta?.Banners is { } banners && banners != _shown)
         {
             _shown = banners;
-            _red.StandIn(banners.Red);
-            _blue.StandIn(banners.Blue);
+            _red.PlaceAt(banners.Red);
+            _blue.PlaceAt(banners.Blue);
         }
         _red.FacePlayer();
         _blue.FacePlayer();

@@ -43,7 +43,7 @@ public sealed class MapsManager : VEComponent
                 : RecordFile.ReadLZMA<Map>(meta.DataPath));
             yield return Wait.For(reading);
             if (isPlayersFile && reading.Result == null)
-                PlayerFile.TellUnread(meta.DataPath);
+                PlayerFile.ReportUnreadable(meta.DataPath);
             progress?.Invoke(ProgressAfterReading);
             if (reading.Result is not { } map)
                 yield break;

@@ -35,7 +35,7 @@ public sealed class TeamBanner
 
     /// <summary>Places the banner.</summary>
     /// <param name="cell">The cell above the ground in which the banner stands.</param>
-    public void StandIn(Vector3i cell)
+    public void PlaceAt(Vector3i cell)
     {
         _model.position = cell + _offsetInCell;
         VELightMap.LightMapModels(_model, cell + new Vector3(0.5f));

@@ -83,7 +83,7 @@ public static class ThirdPartyMapsManager
         entry.min_valid = entry.min + Vector3i.one;
         entry.max_valid = entry.max - Vector3i.one;
         PlaceBanners(entry);
-        return AddMap(entry, null, Records.EncodeLZ4(BuildLawn(entry)));
+        return AddMap(entry, null, Records.EncodeLZ4(BuildFlatMap(entry)));
     }
 
     /// <summary>Stores a finished map. Returns null if its id is not a plain name or its files could not be written.</summary>
@@ -177,7 +177,7 @@ public static class ThirdPartyMapsManager
         return meta;
     }
 
-    private static Map BuildLawn(VEDataMap3rd entry)
+    private static Map BuildFlatMap(VEDataMap3rd entry)
     {
         var map = new Map { spawnPosition = new Vector3((entry.max.x + 1) * 0.5f, 3.5f, (entry.max.z + 1) * 0.5f) };
         Map.ExecuteForBlocks(entry.min, entry.max, (x, y, z) =>

@@ -34,7 +34,7 @@ public abstract partial class LogicBase
     /// Whether a player who joins during a round receives enough data to run it as the master client. If not, and that player
     /// becomes the master client while joining, the round ends without a result.
     /// </summary>
-    public virtual bool CanNewcomerLead => true;
+    public virtual bool CanLatecomerLead => true;
 
     /// <summary>Called when the player enters the room. Its maps are not loaded yet.</summary>
     public virtual void InitLogic() => Hud.shortcuts.SetShortcutsLabelPosition(higher: false);

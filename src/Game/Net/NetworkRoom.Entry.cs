@@ -42,7 +42,7 @@ public static partial class NetworkRoom
         for (var steps = DoEntering(() => RequestCreation(iconMap), Fail); steps.MoveNext();)
             yield return steps.Current;
 
-        static void Fail(string reason) => AccountMessages.Fail("create_room_failed", reason);
+        static void Fail(string reason) => AccountMessages.ShowError("create_room_failed", reason);
     }
 
     public static IEnumerator<Wait> DoJoiningRoom(NetworkRoomData roomData, string password = "") => DoEntering(
@@ -50,13 +50,13 @@ public static partial class NetworkRoom
         reason =>
         {
             PanelsManager.HideUIPanel<PanelPopupPassword>();
-            AccountMessages.Fail("join_room_failed", Markup.Strip(roomData.name), reason);
+            AccountMessages.ShowError("join_room_failed", Markup.Strip(roomData.name), reason);
         });
 
     /// <summary>Joins a random room of the listed kind that has a free place and no password.</summary>
     public static IEnumerator<Wait> DoJoiningRandomRoom(bool searching_role_play) => DoEntering(
         () => Backend.Rooms.JoinRandomRoom(RoomProperties.Wanted(PanelServers.lobby, searching_role_play)),
-        reason => AccountMessages.Fail("connect_random_failed", reason));
+        reason => AccountMessages.ShowError("connect_random_failed", reason));
 
     internal static void OnJoinedRoom()
     {

@@ -5,7 +5,7 @@ namespace Quorvanel;
 /// </summary>
 public static partial class SocialManager
 {
-    private static readonly DateTime _beforeAllMail = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime _minTime = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private static readonly Dictionary<string, SocialFriendMessages> _messages = [];
 
@@ -118,7 +118,7 @@ public static partial class SocialManager
         {
             _social_data.other_pulled_times[other] = _social_data.last_pulled_time;
             _social_data.last_pulled_time =
-                _social_data.other_pulled_times.Remove(_account_id, out var pulled) ? pulled : _beforeAllMail;
+                _social_data.other_pulled_times.Remove(_account_id, out var pulled) ? pulled : _minTime;
             foreach (var friend in _social_data.friends)
                 friend.account_id = friend.qrv_id = null;
         }

@@ -131,7 +131,7 @@ public abstract partial class PanelProfileTabMobs
     {
         // A skin that the player has exported and painted over must be accepted again, however large it is.
         var model = ItemSkinsManager.GetDefaultSkin(kind.mobName)!.skin;
-        var maxSide = Math.Max(VEGallery.UsualMaxSide, Math.Max(model.Width, model.Height));
+        var maxSide = Math.Max(VEGallery.DefaultMaxSide, Math.Max(model.Width, model.Height));
         VEGallery.LoadTexture(image => AddSkin(kind, image), maxSide);
     }
 

@@ -51,7 +51,7 @@ public static partial class WorkshopManager
             if (call.Result.Failed)
                 yield break;
             VEPlayerData.AddFollowing(data);
-            KeepPortrait(data.id, avatar);
+            CachePortrait(data.id, avatar);
             VEPlayerData.SavePlayerData(force_update: false);
             ending.Succeed();
             FollowingsChanged?.Invoke();
@@ -135,7 +135,7 @@ public static partial class WorkshopManager
             if (VEPlayerData.GetAuthorFollowing(author_id) is { } followed)
             {
                 followed.icon = portrait;
-                KeepPortrait(author_id, portrait);
+                CachePortrait(author_id, portrait);
             }
             ending.Succeed();
         }
@@ -157,7 +157,7 @@ public static partial class WorkshopManager
             ending.Succeed();
     }
 
-    private static void KeepPortrait(string author_id, Texture portrait) =>
+    private static void CachePortrait(string author_id, Texture portrait) =>
         PlayerFile.TryWriteBytes(GetPortraitPath(author_id), Images.EncodePng(portrait));
 
     /// <summary>Reads an author's page. Whatever the file says, the author is set as the owner of all documents in it.</summary>

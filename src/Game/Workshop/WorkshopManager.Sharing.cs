@@ -85,7 +85,7 @@ public static partial class WorkshopManager
             ending.Fail(call.Result.Error, WorkshopResult.Refused);
             yield break;
         }
-        KeepUnlisted(type, item.Id);
+        MarkUnlisted(type, item.Id);
         ending.Succeed();
     }
 
@@ -148,7 +148,7 @@ public static partial class WorkshopManager
             yield break;
         }
         document.document = call.Result.Value with { Private = notes };
-        KeepListed(document.share_type, document.document);
+        MarkListed(document.share_type, document.document);
         ending.Succeed();
     }
 
@@ -180,9 +180,9 @@ public static partial class WorkshopManager
             var type = Enum.Parse<WorkshopShareType>(item.Type);
             var known = GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, item.Id);
             if (call.Result.Value is not { } listed || listed.Public.OwnerId != Authentication.SessionId)
-                KeepUnlisted(type, item.Id);
+                MarkUnlisted(type, item.Id);
             else if (listed.Public.Version > (known?.Public.Version ?? 0))
-                KeepListed(type, listed with { Private = item.Private });
+                MarkListed(type, listed with { Private = item.Private });
             else
                 RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, item.Id);
         }
@@ -190,7 +190,7 @@ public static partial class WorkshopManager
     }
 
     /// <summary>Updates the lists for a document that the database has listed.</summary>
-    private static void KeepListed(WorkshopShareType type, WorkshopItem item)
+    private static void MarkListed(WorkshopShareType type, WorkshopItem item)
     {
         AddDocument(WorkshopDocumentSource.LocalSharing, item);
         RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, item.Id);
@@ -198,7 +198,7 @@ public static partial class WorkshopManager
     }
 
     /// <summary>Updates the lists for a document that the database has removed.</summary>
-    private static void KeepUnlisted(WorkshopShareType type, string id)
+    private static void MarkUnlisted(WorkshopShareType type, string id)
     {
         RemoveDocument(WorkshopDocumentSource.LocalSharing, type, id);
         RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, id);

@@ -17,7 +17,7 @@ public sealed class BackupTests : IDisposable
         Write("old/data.dat.17.new", [4]);
         Write("new/skins/stale.png", [5]);
 
-        Assert.True(BackupArchive.Restore(BackupArchive.Pack(PathOf("old"))!, PathOf("new")));
+        Assert.True(BackupArchive.Restore(BackupArchive.Compress(PathOf("old"))!, PathOf("new")));
 
         Assert.Equal(["new/data.dat", "new/maps/a/data.bin"], Files().Where(file => !file.StartsWith("old/")));
         Assert.Equal([1, 2, 3], File.ReadAllBytes(PathOf("new/maps/a/data.bin")));

@@ -21,7 +21,7 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
         Tell(mute, Builder);
         var lie = Builder;
         lie.reviewingPlayer = liar.Id;
-        lie.rateForPlayerStars = BuildRatings.Best;
+        lie.rateForPlayerStars = BuildRatings.MaxRating;
         lie.receivedScores = 1000;
         lie.artworkData = VECoder.LZMACoder([1, 2, 3]);
         _logic.timer.ResetTimer(0);
@@ -50,7 +50,7 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
         _game.Run(0.5);
         rater.Calls.Clear();
 
-        foreach (var rating in (int[])[0, BuildRatings.Best + 1, -1, 3, 4])
+        foreach (var rating in (int[])[0, BuildRatings.MaxRating + 1, -1, 3, 4])
             Tell(rater, new BuildBattlePlayerData { reviewingPlayer = VEPlayerData.Identify, rateForPlayerStars = rating });
         var seconds = _game.RunUntil(() => _logic.status != GameStatus.Playing);
 

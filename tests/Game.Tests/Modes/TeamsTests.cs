@@ -21,7 +21,7 @@ public sealed class TeamsTests : IDisposable
     [Fact]
     public void TeamsAreDealtEvenly()
     {
-        var dealt = Teams.Deal(["a", "b", "c", "d", "e"], 2);
+        var dealt = Teams.Assign(["a", "b", "c", "d", "e"], 2);
         Assert.Equal(["a", "c", "e"], dealt[0]);
         Assert.Equal(["b", "d"], dealt[1]);
     }
@@ -40,11 +40,11 @@ public sealed class TeamsTests : IDisposable
     public void ANewcomerGoesToTheSmallerTeamAndThenToTheOneWithFewerKills()
     {
         _teams.SetKills(Red, 9);
-        Assert.Equal(Red, _teams.ChooseForNewcomer());
+        Assert.Equal(Red, _teams.ChooseForLatecomer());
         Join("Emil", Red);
-        Assert.Equal(Blue, _teams.ChooseForNewcomer());
+        Assert.Equal(Blue, _teams.ChooseForLatecomer());
         _teams.SetKills(Blue, 9);
-        Assert.Equal([Red, Blue], Enumerable.Range(0, 64).Select(_ => _teams.ChooseForNewcomer()).Distinct().Order());
+        Assert.Equal([Red, Blue], Enumerable.Range(0, 64).Select(_ => _teams.ChooseForLatecomer()).Distinct().Order());
     }
 
     [Fact]

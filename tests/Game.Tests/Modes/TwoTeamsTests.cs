@@ -17,7 +17,7 @@ public sealed class TwoTeamsTests : IDisposable
     {
         foreach (var id in (string[])["Ann", "Bob", "Cleo"])
             _ground.Join(id, new Vector3(0, 0, 5));
-        _sides.Begin(_sides.Deal(team => $"{team}\t"));
+        _sides.Begin(_sides.Assign(team => $"{team}\t"));
         Assert.Equal((2, 2), (_sides.PlayersOf(TeamId.Red).Count, _sides.PlayersOf(TeamId.Blue).Count));
     }
 

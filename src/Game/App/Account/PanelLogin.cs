@@ -37,9 +37,9 @@ public sealed class PanelLogin : PanelAccountDialog
         var name = _input_name.Value.Trim();
         var password = _input_password.Value.Trim();
         if (!VEValidation.IsValidUserName(name))
-            AccountMessages.Fail("logon_error_1");
+            AccountMessages.ShowError("logon_error_1");
         else if (!VEValidation.IsValidPassword(password))
-            AccountMessages.Fail("logon_error_2");
+            AccountMessages.ShowError("logon_error_2");
         else if (_login is not { IsRunning: true })
             _login = Run(LogIn(name, password));
     }
@@ -50,9 +50,9 @@ public sealed class PanelLogin : PanelAccountDialog
         var login = Backend.Accounts.LoginWithPasswordAsync(name, password, Backend.DeviceKey);
         yield return Wait.For(login);
         if (login.Result.Failed)
-            AccountMessages.Tell("logon_error_4", login.Result.Error.Code);
+            AccountMessages.ShowMessage("logon_error_4", login.Result.Error.Code);
         else if (!AccountRules.IsId(login.Result.Value.Account.CustomId))
-            AccountMessages.Tell("logon_error_4", ServiceErrorCode.ServerFailed);
+            AccountMessages.ShowMessage("logon_error_4", ServiceErrorCode.ServerFailed);
         else
             yield return Run(OnLogin(login.Result.Value.Account));
     }

@@ -161,7 +161,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     private static void ShowIfOnline<T>() where T : PanelBase
     {
         if (Authentication.Status == AuthenticationStatus.Offline)
-            AccountMessages.Tell("you_are_offline");
+            AccountMessages.ShowMessage("you_are_offline");
         else
             PanelsManager.ShowUIPanel<T>();
     }

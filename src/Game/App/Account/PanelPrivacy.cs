@@ -35,7 +35,7 @@ public sealed class PanelPrivacy : PanelAccountDialog
         yield return Wait.For(asking);
         PanelsManager.HideUIPanel<PanelBlocking>();
         if (asking.Result.Failed)
-            AccountMessages.Tell("error_get_privacy", asking.Result.Error.Message);
+            AccountMessages.ShowMessage("error_get_privacy", asking.Result.Error.Message);
         else
             Backend.OpenPage(asking.Result.Value);
     }
@@ -50,7 +50,7 @@ public sealed class PanelPrivacy : PanelAccountDialog
         var request = VES3.CreateDeleteRequest(VES3Target.PlayerData, VES3.BackupKey(Authentication.SessionId));
         yield return Wait.For(request.Send());
         if (request.Error != null)
-            AccountMessages.Tell("erase_error", request.Error);
+            AccountMessages.ShowMessage("erase_error", request.Error);
         else
             yield return Run(PanelsManager.GetUIPanel<PanelPopupBasic>().DoLogout());
     }

@@ -49,13 +49,13 @@ public sealed class PanelSignup : PanelAccountDialog
         var name = _input_name.Value.Trim();
         var password = _input_password.Value.Trim();
         if (!VEValidation.IsValidEmail(email))
-            AccountMessages.Fail("signup_mail_error");
+            AccountMessages.ShowError("signup_mail_error");
         else if (!VEValidation.IsValidUserName(name))
-            AccountMessages.Fail("signup_name_error");
+            AccountMessages.ShowError("signup_name_error");
         else if (!VEValidation.IsValidPassword(password))
-            AccountMessages.Fail("signup_password_error");
+            AccountMessages.ShowError("signup_password_error");
         else if (password != _input_password_2.Value.Trim())
-            AccountMessages.Fail("signup_passwords_differ");
+            AccountMessages.ShowError("signup_passwords_differ");
         else
             _signup = Run(SignUp(name, password, email));
     }
@@ -67,7 +67,7 @@ public sealed class PanelSignup : PanelAccountDialog
         yield return Wait.For(signup);
         if (signup.Result.Failed)
         {
-            AccountMessages.Tell("signup_failed", signup.Result.Error.Code);
+            AccountMessages.ShowMessage("signup_failed", signup.Result.Error.Code);
             yield break;
         }
         Authentication.OnPlayerSignup(signup.Result.Value.UserName ?? name);

@@ -109,7 +109,7 @@ public sealed class Lobby : VEComponent, IUpdate
         _camera.Transform.Position = World.cameraPosition;
         _camera.Transform.Euler = World.cameraAngles;
         VECamera.SetCamera(_camera);
-        _avatar = LobbyAvatar.StandIn(World);
+        _avatar = LobbyAvatar.PlaceIn(World);
     }
 
     private static void ShowNotice()

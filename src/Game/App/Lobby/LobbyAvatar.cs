@@ -11,7 +11,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
     private Avatar _avatar = null!;
 
     /// <summary>Returns the lobby's figure at its place in a world, hidden. It is created if there is none.</summary>
-    public static LobbyAvatar StandIn(LobbyMapMeta world)
+    public static LobbyAvatar PlaceIn(LobbyMapMeta world)
     {
         if (_instance is not { IsDestroyed: false })
         {

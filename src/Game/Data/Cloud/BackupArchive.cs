@@ -11,7 +11,7 @@ public static class BackupArchive
     /// Creates an archive of a folder. An entry's name is the file's path within the folder. Returns null if the folder can't be
     /// read.
     /// </summary>
-    public static byte[]? Pack(string folder)
+    public static byte[]? Compress(string folder)
     {
         try
         {
@@ -39,7 +39,7 @@ public static class BackupArchive
         try
         {
             Remove(unpacked);
-            if (Unpack(archive, unpacked))
+            if (Extract(archive, unpacked))
             {
                 Swap(unpacked, folder);
                 return true;
@@ -55,7 +55,7 @@ public static class BackupArchive
 
     private static bool IsFinished(string file) => !file.EndsWith(AtomicFile.UnfinishedExtension, StringComparison.Ordinal);
 
-    private static bool Unpack(byte[] bytes, string folder)
+    private static bool Extract(byte[] bytes, string folder)
     {
         try
         {

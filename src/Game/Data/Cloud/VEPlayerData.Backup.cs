@@ -11,7 +11,7 @@ public static partial class VEPlayerData
     /// </summary>
     private const string BackupNoteName = "backed_up_on";
 
-    private const float PackedProgress = 0.1f;
+    private const float CompressedProgress = 0.1f;
 
     /// <summary>
     /// Saves the record, then compresses the session's folder and uploads it. The caller has shown the progress popup. A failure
@@ -30,26 +30,26 @@ public static partial class VEPlayerData
         if (Directory.Exists(folder))
             ProcessDirectory(folder);
 
-        var packing = Task.Run(() => isSaved && IsSessionValid(session_id) ? BackupArchive.Pack(folder) : null);
+        var packing = Task.Run(() => isSaved && IsSessionValid(session_id) ? BackupArchive.Compress(folder) : null);
         yield return Wait.For(packing);
         if (packing.Result is not { } archive)
         {
-            yield return AccountMessages.Fail("back_error_1");
+            yield return AccountMessages.ShowError("back_error_1");
             yield break;
         }
 
         var upload = VES3.CreatePutRequest(VES3Target.PlayerData, VES3.BackupKey(session_id), VES3.MIME_BYTES, archive);
         var caption = VELocalization.Get("backing", VEString.GetBytesReadable(archive.Length));
-        yield return AccountMessages.Transfer(upload, caption, PackedProgress);
+        yield return AccountMessages.Transfer(upload, caption, CompressedProgress);
         if (upload.Error != null)
         {
-            yield return AccountMessages.Fail("back_error_2", upload.Error);
+            yield return AccountMessages.ShowError("back_error_2", upload.Error);
             yield break;
         }
         if (endsSession)
             PlayerFile.TryWriteText(BackupNotePath(session_id), Backend.Identity ?? "");
         if (show_success)
-            AccountMessages.Tell("back_succ");
+            AccountMessages.ShowMessage("back_succ");
     }
 
     /// <summary>
@@ -74,7 +74,7 @@ public static partial class VEPlayerData
         }
         if (download.Error != null)
         {
-            yield return AccountMessages.Fail("downloading_data_error", download.Error);
+            yield return AccountMessages.ShowError("downloading_data_error", download.Error);
             yield break;
         }
 
@@ -85,7 +85,7 @@ public static partial class VEPlayerData
         if (unpacking.Result)
             restored();
         else
-            yield return AccountMessages.Fail("downloading_data_error_1");
+            yield return AccountMessages.ShowError("downloading_data_error_1");
     }
 
     private static string BackupNotePath(string session_id) => Path.Combine(GetSessionPath(session_id), BackupNoteName);

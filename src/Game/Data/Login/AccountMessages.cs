@@ -21,7 +21,7 @@ internal static class AccountMessages
     /// <summary>
     /// Shows a message in place of any progress or blocking panel. The returned wait ends when the player has closed it.
     /// </summary>
-    public static Wait Tell(string key, params object?[] values)
+    public static Wait ShowMessage(string key, params object?[] values)
     {
         PanelsManager.HideUIPanel<PanelProgressSimple>();
         PanelsManager.HideUIPanel<PanelBlocking>();
@@ -29,10 +29,10 @@ internal static class AccountMessages
         return Wait.Until(() => !popup.active);
     }
 
-    /// <summary>Shows a message like <see cref="Tell"/>, with the sound of an error.</summary>
-    public static Wait Fail(string key, params object?[] values)
+    /// <summary>Shows a message like <see cref="ShowMessage"/>, with the sound of an error.</summary>
+    public static Wait ShowError(string key, params object?[] values)
     {
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
-        return Tell(key, values);
+        return ShowMessage(key, values);
     }
 }

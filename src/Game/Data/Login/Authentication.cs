@@ -73,7 +73,7 @@ public sealed partial class Authentication : VEComponent
         _panel.ShowInformation(VELocalization.Get("connecting"));
         _lateFadeIn = StartTask(FadeInLate());
         if (Preferences.WereDamaged)
-            yield return AccountMessages.Tell("settings_restored");
+            yield return AccountMessages.ShowMessage("settings_restored");
         yield return StartTask(LogIn());
         if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered)
         {
@@ -125,7 +125,7 @@ public sealed partial class Authentication : VEComponent
     private IEnumerator<Wait> PlayOffline()
     {
         _panel.SetRootInformationVisible(false);
-        yield return AccountMessages.Tell("connecting_error", _failure?.Message);
+        yield return AccountMessages.ShowMessage("connecting_error", _failure?.Message);
         if (IsSessionOfNamedAccount && !VEPlayerData.HasSoundRecord(SessionId))
             LeaveNamedAccount();
         EnterLobbyScene();

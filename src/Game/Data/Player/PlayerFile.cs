@@ -12,7 +12,7 @@ internal static class PlayerFile
             return null;
         var record = RecordFile.Read<T>(path);
         if (record == null)
-            TellUnread(path);
+            ReportUnreadable(path);
         return record;
     }
 
@@ -33,7 +33,7 @@ internal static class PlayerFile
     /// <summary>
     /// Tells the player about a file that could not be read. A damaged file was renamed; any other is still there.
     /// </summary>
-    public static void TellUnread(string path) =>
+    public static void ReportUnreadable(string path) =>
         Notify(File.Exists(path) ? "save_unreachable" : "save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));
 
     /// <summary>Waits for a file that another thread writes, and informs the player if that fails.</summary>

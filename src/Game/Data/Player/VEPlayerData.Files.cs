@@ -61,7 +61,7 @@ public static partial class VEPlayerData
         // Keep the session's id out of the log: with the device's key it logs in to the account.
         Log.Secret = Authentication.SessionId;
         var path = Path.Combine(SessionPath, RecordFileName);
-        if (IsHeir)
+        if (CanMigrate)
         {
             for (var migrating = MigrateRecord(path); migrating.MoveNext();)
                 yield return migrating.Current;
@@ -145,7 +145,7 @@ public static partial class VEPlayerData
         if (ReadRecord(path) is not { } stored)
         {
             if (exists)
-                PlayerFile.TellUnread(path);
+                PlayerFile.ReportUnreadable(path);
             BeginRecord(path, VEPlayerDataGenerator.Blank());
             return;
         }

@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 internal static class VEDataRepair
 {
-    private const float FarthestView = 1024, WidestView = 179, MaxSensitivity = 10;
+    private const float MaxViewDistance = 1024, WidestView = 179, MaxSensitivity = 10;
 
     public static void Repair(VEData data)
     {
@@ -27,7 +27,7 @@ internal static class VEDataRepair
 
     private static void RepairSettings(VEDataSettings settings, VEDataSettings blank)
     {
-        settings.distance = settings.distance is >= 1 and <= FarthestView ? settings.distance : blank.distance;
+        settings.distance = settings.distance is >= 1 and <= MaxViewDistance ? settings.distance : blank.distance;
         settings.fov = settings.fov is >= 1 and <= WidestView ? settings.fov : blank.fov;
         settings.seneitivity = settings.seneitivity is > 0 and <= MaxSensitivity ? settings.seneitivity : blank.seneitivity;
         settings.transparent = settings.transparent is > 0 and <= 1 ? settings.transparent : blank.transparent;

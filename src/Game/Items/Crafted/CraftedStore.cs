@@ -150,7 +150,7 @@ internal sealed class CraftedStore<TItem, TRecord>(
         if (!fits(record) || files.ReadIcon() is not { } icon)
         {
             Log.Warning($"The crafted item {files.DataPath} was left out: its icon or its size is wrong.");
-            PlayerFile.TellUnread(fits(record) ? files.IconPath : files.DataPath);
+            PlayerFile.ReportUnreadable(fits(record) ? files.IconPath : files.DataPath);
             return null;
         }
         bake(record, false);

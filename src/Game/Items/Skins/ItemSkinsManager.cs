@@ -196,7 +196,7 @@ public static class ItemSkinsManager
         {
             if (bytes != null)
                 RecordFile.PutAside(file);
-            PlayerFile.TellUnread(file);
+            PlayerFile.ReportUnreadable(file);
             return;
         }
         texture.Name = Path.GetFileNameWithoutExtension(file);

@@ -73,7 +73,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     public override byte[] GetParametersForStartGame()
     {
         var players = PlayersManager.GetAllPlayersIdShuffled();
-        var above = SkyrendZone.DrawCentralPlace(_map);
+        var above = SkyrendZone.GetRandomCentralPlace(_map);
         var turn = Rotation.About(Vector3.UnitY, GameRandom.Shared.Between(15, 75));
         return Records.Encode(new SkyrendServerData
         {
@@ -145,7 +145,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             if (_spectator.IsWatching)
                 _spectator.KeepInWorld();
             else if (DieIfKilled())
-                LoseEverything();
+                DropInventory();
             if (HasSeenOwnDeath)
                 yield return RoomTasks.Start(BehindFade(_spectator.Begin));
             items_system!.ground.MasterCheckPickGroundItems();
@@ -260,7 +260,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     }
 
     /// <summary>Drops the dead player's inventory. After a fall out of the world, it is deleted instead.</summary>
-    private void LoseEverything()
+    private void DropInventory()
     {
         _ammunition.SpendGrenades(now: true);
         items_system!.LocalPlayerDropItemsAll(drop: Player.position.Y > 0);

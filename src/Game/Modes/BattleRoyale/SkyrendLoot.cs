@@ -13,7 +13,7 @@ public static class SkyrendLoot
     private static readonly (float Percent, Func<string> Draw)[] _sorts =
     [
         (14, () => Bullet + 0), (18, () => Bullet + 1), (1.5f, () => Bullet + 2), (1.5f, () => Bullet + 3),
-        (15, () => DrawGun(ItemGunCategory.Pistol)), (20, () => DrawGun(ItemGunCategory.Rifle)), (5, () => DrawGun(ItemGunCategory.Heavy)),
+        (15, () => PickGun(ItemGunCategory.Pistol)), (20, () => PickGun(ItemGunCategory.Rifle)), (5, () => PickGun(ItemGunCategory.Heavy)),
         (25, () => Armor + ItemArmorsManager.PvpArmors.GetRandomItem()),
     ];
 
@@ -77,6 +77,6 @@ public static class SkyrendLoot
         return item == null ? null : new VEItemInventory(item, amount);
     }
 
-    private static string DrawGun(ItemGunCategory category) =>
+    private static string PickGun(ItemGunCategory category) =>
         ItemGunsManager.Guns[category].GetRandomItem().id;
 }

@@ -76,10 +76,10 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             position = Position;
             Transform.Rotation = Rotation.Look(Direction);
             if (PlayersManager.localPlayer is { isOnParachute: true } jumper)
-                KeepOverMap(jumper);
+                ClampToMap(jumper);
             return;
         }
-        Hold(player);
+        KeepInCabin(player);
         if (player is { isOnVehicle: true, Aov: not AngleOfView.FirstPerson })
             player.mcController.DoUpdateMainCameraControllerTpvCollider(_walls);
     }
@@ -107,7 +107,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     }
 
     /// <summary>Keeps a parachutist above the map, because there is no ground beside it and only a barrier at its edge.</summary>
-    private void KeepOverMap(LocalPlayer player)
+    private void ClampToMap(LocalPlayer player)
     {
         var margin = new Vector3(EdgeWidth, 0, EdgeWidth);
         player.position = Vector3.Clamp(player.position, _mapMin + margin, _mapMax - margin) with { Y = player.position.Y };
@@ -116,7 +116,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     /// <summary>
     /// Keeps a player on the floor of the cabin or of the ramp. A player who walks off the ramp leaves the plane.
     /// </summary>
-    private void Hold(LocalPlayer player)
+    private void KeepInCabin(LocalPlayer player)
     {
         var place = player.position;
         if (place.Z >= _cabin.Min.Z)

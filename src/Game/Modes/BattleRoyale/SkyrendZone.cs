@@ -33,11 +33,11 @@ public sealed class SkyrendZone(IReadOnlyList<SkyrendServerDataCircle> circles)
         StartTime = entry.StartTime,
         Nuclear = entry.IsNuclear,
         GrowSpeed = GrowSpeed,
-        Center = i < _corners.Length ? DrawPlace(map, _corners[i], span: 2) : DrawCentralPlace(map),
+        Center = i < _corners.Length ? GetRandomPlace(map, _corners[i], span: 2) : GetRandomCentralPlace(map),
     })];
 
     /// <summary>Returns a random position in the middle half of the map.</summary>
-    public static Vector2 DrawCentralPlace(MapMeta map) => DrawPlace(map, (2, 2), span: 4);
+    public static Vector2 GetRandomCentralPlace(MapMeta map) => GetRandomPlace(map, (2, 2), span: 4);
 
     public bool IsDangerous(Vector3 place) => SafeCircle is { } safe
         ? !safe.IsInCircle(place, Elapsed)
@@ -58,7 +58,7 @@ public sealed class SkyrendZone(IReadOnlyList<SkyrendServerDataCircle> circles)
         player.ReceiveLocalDamage(1);
     }
 
-    private static Vector2 DrawPlace(MapMeta map, (int X, int Z) corner, int span)
+    private static Vector2 GetRandomPlace(MapMeta map, (int X, int Z) corner, int span)
     {
         var size = map.maxBlock - map.minBlock + new Vector3i(1, 1, 1);
         return new Vector2(map.minBlock.x + Draw(corner.X) * size.x, map.minBlock.z + Draw(corner.Z) * size.z);

@@ -45,7 +45,7 @@ public sealed partial class BedWarsLogic
         if (status != GameStatus.Playing)
             return;
         if (kind == BedWarsAction.UpgradeSummoner)
-            TakeUpgrade(player, action.parameters);
+            HandleUpgrade(player, action.parameters);
         else if (kind < BedWarsAction.UpgradeSummoner && action.isFromMaster)
             _summoners!.Replay(kind, action.parameters, _serverData);
     }
@@ -65,7 +65,7 @@ public sealed partial class BedWarsLogic
             return;
         _ownUpgrades.Add((slot, level));
         RaiseLevel(OwnTeam, slot, level);
-        TellUpgrade(slot, level);
+        SendUpgrade(slot, level);
     }
 
     private void CreateSummoners(BedWarsMapMeta meta)
@@ -88,7 +88,7 @@ public sealed partial class BedWarsLogic
     private void UpdateSummoners()
     {
         if (_masterId != NetworkRoom.MasterClientId)
-            RepeatUpgrades();
+            ResendUpgrades();
         _masterId = NetworkRoom.MasterClientId;
         if (!NetworkRoom.IsMasterClient || !IsPlaying)
             return;
@@ -97,20 +97,20 @@ public sealed partial class BedWarsLogic
     }
 
     /// <summary>Sends the own upgrades again, because the previous master client may have left before forwarding them.</summary>
-    private void RepeatUpgrades()
+    private void ResendUpgrades()
     {
         foreach (var (slot, level) in _ownUpgrades)
-            TellUpgrade(slot, level);
+            SendUpgrade(slot, level);
     }
 
-    private void TellUpgrade(int slot, int level) => Player.RegisterLogicRelatedAction(new NetworkMsgPlayerLogicRelated
+    private void SendUpgrade(int slot, int level) => Player.RegisterLogicRelatedAction(new NetworkMsgPlayerLogicRelated
     {
         game = GameIds.BedWars,
         action = (byte)BedWarsAction.UpgradeSummoner,
         parameters = $"{OwnTeam}\t{slot}\t{level}",
     });
 
-    private void TakeUpgrade(RemotePlayer buyer, string? parameters)
+    private void HandleUpgrade(RemotePlayer buyer, string? parameters)
     {
         var fields = new FieldReader(parameters, '\t');
         var isRead = fields.TryRead(out int team) & fields.TryRead(out int slot) & fields.TryRead(out int level);

@@ -128,7 +128,7 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         _ => data.summoners_data_crystals,
     } ?? [];
 
-    private static void Tell(BedWarsAction action, params IEnumerable<object?> fields) =>
+    private static void Send(BedWarsAction action, params IEnumerable<object?> fields) =>
         Player.RegisterLogicRelatedAction(new NetworkMsgPlayerLogicRelated
         {
             game = GameIds.BedWars,
@@ -150,13 +150,13 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
             words[slot] = (state with { Count = state.Count + 1 }).ToWord();
             hasDropped = true;
             object[] fields = kind == SummonerKind.Team ? [index, slot] : [index];
-            Tell(BedWarsAction.ServerSpawnTeamIngots + (byte)kind, fields);
+            Send(BedWarsAction.ServerSpawnTeamIngots + (byte)kind, fields);
         }
         if (!hasDropped)
-            GiveToSomebody(kind, index, summoner, words);
+            GiveToNearbyPlayer(kind, index, summoner, words);
     }
 
-    private static void GiveToSomebody(SummonerKind kind, int index, BedWarsSummoner summoner, Span<ushort> words)
+    private static void GiveToNearbyPlayer(SummonerKind kind, int index, BedWarsSummoner summoner, Span<ushort> words)
     {
         int[] amounts = Array.ConvertAll(words.ToArray(), word => SummonerSlot.FromWord(word).Count);
         if (amounts.All(amount => amount == 0) || PlayersManager.GetPlayersAny(IsNear) is not { } picker)
@@ -167,7 +167,7 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
             if (amounts[slot] > 0)
                 summoner.ingots[slot].PickedByPlayer(picker, amounts[slot]);
         }
-        Tell(BedWarsAction.ServerPickTeamIngots + (byte)kind, [picker.identify, index, .. amounts]);
+        Send(BedWarsAction.ServerPickTeamIngots + (byte)kind, [picker.identify, index, .. amounts]);
 
         bool IsNear(PlayerBase player) => player.IsAlive && player.standOnMap == StandOnMapCategory.Game
             && Vector3.DistanceSquared(player.position, summoner.ingots_position) <= PickDistanceSquared;

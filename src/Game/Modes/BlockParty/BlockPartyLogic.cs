@@ -59,7 +59,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
 
         while (IsPlaying)
         {
-            WatchFeet();
+            CheckFall();
             AdvanceStage(CurrentStage!);
             ShowStage(CurrentStage!);
             Referee();
@@ -81,7 +81,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
     /// </summary>
     protected override bool IsRemaining(BlockPartyPlayerData record) => !record.hasFellDown;
 
-    private void WatchFeet()
+    private void CheckFall()
     {
         if (_localData.hasFellDown)
             return;

@@ -8,14 +8,14 @@ public sealed partial class PanelHUD
 /// <summary>The HUD of the block party, with the time that is left, and a line of text or the called colour above it.</summary>
 public sealed class HUDBlockParty : HUDRunner
 {
-    private const int SquaresASide = 5, TargetSize = 46, SquareSize = 38, SquareGap = 8, Rim = 2;
+    private const int SquaresPerSide = 5, TargetSize = 46, SquareSize = 38, SquareGap = 8, Rim = 2;
 
-    private readonly Image[] _countdowns_left = new Image[SquaresASide], _countdowns_right = new Image[SquaresASide];
+    private readonly Image[] _countdowns_left = new Image[SquaresPerSide], _countdowns_right = new Image[SquaresPerSide];
     private Widget _root_colors = null!;
     private Image _target_color = null!;
 
     /// <summary>The round and status that the label shows now.</summary>
-    private (int Round, BlockPartyStageStatus Status)? _told;
+    private (int Round, BlockPartyStageStatus Status)? _shownState;
 
     public override void InitVEComponent()
     {
@@ -23,7 +23,7 @@ public sealed class HUDBlockParty : HUDRunner
         CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
         CreateStrip();
         _target_color = CreateSquare(0, TargetSize);
-        for (var i = 0; i < SquaresASide; i++)
+        for (var i = 0; i < SquaresPerSide; i++)
         {
             var middle = (TargetSize - SquareSize) / 2 + (SquareSize + SquareGap) * (i + 1);
             _countdowns_left[i] = CreateSquare(-middle, SquareSize);
@@ -34,7 +34,7 @@ public sealed class HUDBlockParty : HUDRunner
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        _told = null;
+        _shownState = null;
     }
 
     public override void ResizeDimension(float right_gap)
@@ -51,13 +51,13 @@ public sealed class HUDBlockParty : HUDRunner
         SetPartVisible(HUDProgressPart.ProgressLabel, !isCalled);
         if (isCalled)
             ShowCall(stage);
-        else if (_told != (stage.round, stage.status))
-            Tell(stage);
+        else if (_shownState != (stage.round, stage.status))
+            ShowText(stage);
     }
 
-    private void Tell(BlockPartyStageData stage)
+    private void ShowText(BlockPartyStageData stage)
     {
-        _told = (stage.round, stage.status);
+        _shownState = (stage.round, stage.status);
         UpdateProgressLabel(stage.status == BlockPartyStageStatus.Preview
             ? VELocalization.Get("bp_round", stage.round + 1)
             : VELocalization.Get("bp_preparing"));
@@ -67,7 +67,7 @@ public sealed class HUDBlockParty : HUDRunner
     {
         var face = BlockPartyStage.BlockOf(stage.colorKept).block!.faces[0];
         Show(_target_color, face, isShown: true);
-        for (var i = 0; i < SquaresASide; i++)
+        for (var i = 0; i < SquaresPerSide; i++)
         {
             Show(_countdowns_left[i], face, i < stage.SecondsLeft);
             Show(_countdowns_right[i], face, i < stage.SecondsLeft);
@@ -88,7 +88,7 @@ public sealed class HUDBlockParty : HUDRunner
     /// </summary>
     private void CreateStrip()
     {
-        const int Width = TargetSize + 2 * (SquaresASide * (SquareSize + SquareGap) + SquareGap);
+        const int Width = TargetSize + 2 * (SquaresPerSide * (SquareSize + SquareGap) + SquareGap);
         _root_colors = root_top.CreateWidget("CalledColor", depth++, StripRect(0));
         _root_colors.CreateSlicedSprite(depth++, "Panel1", _root_colors.ShrinkMiddle(Width, _root_colors.Height));
     }

@@ -10,7 +10,7 @@ public sealed partial class BuildBattleLogic
 
     private readonly VETimer _reviewingTimer = new(ReviewingSeconds);
 
-    private bool IsPackingOver => _reviewingTimer.secondsLeft < 1 || _playerDatas.Values.All(record => record.hasCompressed);
+    private bool IsCompressionOver => _reviewingTimer.secondsLeft < 1 || _playerDatas.Values.All(record => record.hasCompressed);
 
     /// <summary>
     /// Whether the current review has ended. A build that is shown keeps its full time, even if its builder leaves.
@@ -27,17 +27,17 @@ public sealed partial class BuildBattleLogic
             _localData.status = BuildBattleStatus.Compressing;
             _reviewingTimer.ResetTimer(ReviewingSeconds);
         }
-        if (Phase == BuildBattleStatus.Compressing && IsPackingOver)
+        if (Phase == BuildBattleStatus.Compressing && IsCompressionOver)
             _localData.status = BuildBattleStatus.Reviewing;
         if (Phase == BuildBattleStatus.Reviewing && IsReviewOver)
         {
-            PutUnderReview(DrawBuilder());
+            PutUnderReview(PickBuilder());
             _reviewingTimer.ResetTimer(ReviewingSeconds);
         }
     }
 
     /// <summary>Returns the player whose build is reviewed next; null if all builds were reviewed.</summary>
-    private string? DrawBuilder() => PlayersManager.GetPlayersAny(player =>
+    private string? PickBuilder() => PlayersManager.GetPlayersAny(player =>
         GetPlayerData(player.identify) is { hasBuiltSomething: true, hasCompressed: true, hasReviewed: false }
         && !_ratings.WasOpened(player.identify!))?.identify;
 

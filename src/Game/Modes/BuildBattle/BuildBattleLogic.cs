@@ -21,7 +21,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
 
     public BuildBattleStatus Phase => _localData.status;
 
-    public override bool CanNewcomerLead => false;
+    public override bool CanLatecomerLead => false;
 
     private static HUDBuildBattle Part => Hud.GetPart<HUDBuildBattle>();
 
@@ -55,7 +55,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         if (!IsPlaying)
             yield break;
 
-        yield return RoomTasks.Start(PackBuild());
+        yield return RoomTasks.Start(CompressBuild());
         var blockingEnd = Time.Real + MaxBlockingSeconds;
         while (IsPlaying && _nextBuild == null && Time.Real < blockingEnd)
             yield return Supervise();
@@ -124,15 +124,15 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
             player.isHidden = isAlone;
     }
 
-    private IEnumerator<Wait> PackBuild()
+    private IEnumerator<Wait> CompressBuild()
     {
         PanelsManager.HideAllUIPanels();
         PanelsManager.ShowUIPanel<PanelBlocking>();
-        if (_gameMap!.SaveMapDataQuicklyToBytes() is { } packing)
+        if (_gameMap!.SaveMapDataQuicklyToBytes() is { } compression)
         {
-            yield return Wait.For(packing);
-            if (BuildBattlePlayerData.CanCarry(packing.Result))
-                _artworkData = packing.Result;
+            yield return Wait.For(compression);
+            if (BuildBattlePlayerData.CanCarry(compression.Result))
+                _artworkData = compression.Result;
             else
                 Hud.messages.AddSystemMessage(VELocalization.Get("bb_too_large"));
         }

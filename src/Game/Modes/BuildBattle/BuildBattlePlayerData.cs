@@ -50,7 +50,7 @@ public sealed class BuildBattlePlayerData : ICheckedRecord
 
     public void Check()
     {
-        if (!Enum.IsDefined(status) || !PeerLimits.IsName(reviewingPlayer) || rateForPlayerStars is < 0 or > BuildRatings.Best)
+        if (!Enum.IsDefined(status) || !PeerLimits.IsName(reviewingPlayer) || rateForPlayerStars is < 0 or > BuildRatings.MaxRating)
             throw new InvalidDataException("There is no such phase, builder or rating.");
         if (artworkData != null && !CanCarry(artworkData))
             throw new InvalidDataException("The build is empty or too large.");

@@ -7,7 +7,7 @@ namespace Quorvanel;
 public sealed class BuildRatings
 {
     /// <summary>The rating for five stars. One star is rated 0.</summary>
-    public const int Best = 4;
+    public const int MaxRating = 4;
 
     /// <summary>The ratings by the builder's id, then by the rater's.</summary>
     private readonly Dictionary<string, Dictionary<string, int>> _ratings = [];

@@ -11,7 +11,7 @@ public sealed class PanelPopupRate : PanelPopup
     /// <summary>The callback that receives the rating, which is the number of stars minus one.</summary>
     public Action<int>? onRate;
 
-    private readonly Sprite[] _stars = new Sprite[BuildRatings.Best + 1];
+    private readonly Sprite[] _stars = new Sprite[BuildRatings.MaxRating + 1];
     private Image _icon = null!;
     private Label _label = null!, _labelInformation = null!;
     private int _resultStars;
@@ -19,7 +19,7 @@ public sealed class PanelPopupRate : PanelPopup
     /// <param name="value">The rating.</param>
     /// <param name="force_english">Whether to return an English text, for messages to other players.</param>
     public static string GetStarsInformation(int value, bool force_english = false) =>
-        VELocalization.Get(force_english, $"stars_{Math.Clamp(value, 0, BuildRatings.Best)}");
+        VELocalization.Get(force_english, $"stars_{Math.Clamp(value, 0, BuildRatings.MaxRating)}");
 
     public override void InitVEComponent()
     {

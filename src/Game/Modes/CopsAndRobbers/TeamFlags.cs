@@ -21,7 +21,7 @@ internal sealed class TeamFlags(TwoTeams sides)
             var cell = sides.BaseOf(flag.Team);
             flag.Carrier = null;
             flag.Banner ??= new TeamBanner(manager, flag.Skin);
-            flag.Banner.StandIn(cell with { y = MapUtils.GetMaxYBelow(manager.map, cell) + 1 });
+            flag.Banner.PlaceAt(cell with { y = MapUtils.GetMaxYBelow(manager.map, cell) + 1 });
         }
     }
 

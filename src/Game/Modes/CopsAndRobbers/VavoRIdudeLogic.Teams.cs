@@ -10,11 +10,11 @@ public sealed partial class VavoRIdudeLogic
         var map = _gameMap!.map;
         _ammoPoints[TeamId.Red] = AmmoPoint.Choose(map, Sides.RedBase);
         _ammoPoints[TeamId.Blue] = AmmoPoint.Choose(map, Sides.BlueBase);
-        return Records.Encode(Sides.Deal(DescribeAmmoPoint));
+        return Records.Encode(Sides.Assign(DescribeAmmoPoint));
     }
 
     public override byte[] GetParametersForStartGameLater(string playerId) =>
-        Records.Encode(Sides.DealNewcomer(playerId, DescribeAmmoPoint));
+        Records.Encode(Sides.AssignLatecomer(playerId, DescribeAmmoPoint));
 
     public override byte[]? GetGameRelatedData()
     {

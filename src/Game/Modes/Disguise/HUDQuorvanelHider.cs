@@ -7,7 +7,7 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
 {
     private const float TimerIconShare = 0.8f;
 
-    private HUDShortcut? _shortcut_timer, _shortcut_blocks;
+    private HUDShortcut? _shortcutTimer, _shortcut_blocks;
 
     private static QuorvanelLogic? Logic => NetworkRoom.logic as QuorvanelLogic;
 
@@ -18,8 +18,8 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
         Shortcuts.ShowShortcuts(first + 3);
         Shortcuts.SetShortcutsLabelPosition(higher: true);
         shortcut_weapons = Shortcuts.GetShortcut(first - 1);
-        _shortcut_timer = Shortcuts.GetShortcut(first);
-        _shortcut_timer?.OnClicked = _ => Open(() => PanelQuorvanelTimers.Open(Hud, Logic!.ChooseTimer));
+        _shortcutTimer = Shortcuts.GetShortcut(first);
+        _shortcutTimer?.OnClicked = _ => Open(() => PanelQuorvanelTimers.Open(Hud, Logic!.ChooseTimer));
         _shortcut_blocks = Shortcuts.GetShortcut(first + 1);
         _shortcut_blocks?.OnClicked = _ => Open(() => PanelBlocks.Open(Hud, Logic!.ChooseBlock));
         shortcut_paintings = Shortcuts.GetShortcut(first + 2);
@@ -35,7 +35,7 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
 
     public void ShowDisguise(ItemBlock block, ItemQuorvanelTimer timer)
     {
-        _shortcut_timer?.SetSprite(timer.sprite, TimerIconShare);
+        _shortcutTimer?.SetSprite(timer.sprite, TimerIconShare);
         _shortcut_blocks?.SetItem(block);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
 
     private const int SurvivalMode = 1;
     private const int SeekerWaitSeconds = 20, HiderWeaponSeconds = 240;
-    private const int PointsForAKill = 2, PointsForSurviving = 8;
+    private const int PointsPerKill = 2, PointsForSurviving = 8;
     private const double StepSeconds = 0.1;
 
     /// <summary>The time until hiders in a survival room get a weapon.</summary>
@@ -104,7 +104,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
             if (Player.isBlock && !Player.IsKilled)
                 KeepHiding();
             DieIfKilled();
-            if (HasSeenOwnDeath || IsReferee && NobodySeeks())
+            if (HasSeenOwnDeath || IsReferee && HasNoSeeker())
                 yield return RoomTasks.Start(BehindFade(WaitAsSeeker));
             Referee();
             yield return Wait.Seconds(StepSeconds);
@@ -125,10 +125,10 @@ public sealed partial class QuorvanelLogic : RoundLogic
     private static bool IsLivingHider(PlayerBase player) => player.isBlock && !player.IsKilled;
 
     private static int PointsOf(PlayerBase player) =>
-        player.killed * PointsForAKill + (IsLivingHider(player) ? PointsForSurviving : 0);
+        player.killed * PointsPerKill + (IsLivingHider(player) ? PointsForSurviving : 0);
 
     /// <summary>Whether all seekers have left. The master client then becomes the seeker.</summary>
-    private static bool NobodySeeks() =>
+    private static bool HasNoSeeker() =>
         PlayersManager.GetRemotePlayersCount() > 0 && PlayersManager.AllPlayers.All(IsLivingHider);
 
     private void Hide()

@@ -18,7 +18,7 @@ public sealed partial class ZivuvIdaziviriLogic
     private const int MaxChatLength = 256;
 
     /// <summary>The last processed record of each member, with which the counters of the next one are compared.</summary>
-    private readonly Dictionary<string, ZivuvIdaziviriPlayerData> _heard = [];
+    private readonly Dictionary<string, ZivuvIdaziviriPlayerData> _lastRecords = [];
 
     private Meeting? _meeting;
 
@@ -62,9 +62,9 @@ public sealed partial class ZivuvIdaziviriLogic
         if (!_hasArrived || PlayersManager.GetRemotePlayer(playerId) is not { } sender)
             return;
         // The first record of a round only sets the start values of the counters.
-        if (_heard.TryGetValue(playerId, out var earlier))
+        if (_lastRecords.TryGetValue(playerId, out var earlier))
             FollowCounters(sender, earlier, record);
-        _heard[playerId] = record;
+        _lastRecords[playerId] = record;
         if (_meeting != null && record.VoteData is { } vote && TakesPart(sender))
             TakeVote(_meeting, playerId, vote);
         if (playerId == NetworkRoom.MasterClientId && record.MasterData is { } masters)
@@ -74,7 +74,7 @@ public sealed partial class ZivuvIdaziviriLogic
     private void FollowCounters(RemotePlayer sender, ZivuvIdaziviriPlayerData earlier, ZivuvIdaziviriPlayerData record)
     {
         if (record.CallMeetingIndex > earlier.CallMeetingIndex)
-            HearCall(record.CallMeetingBodyColor);
+            HandleCall(record.CallMeetingBodyColor);
         if (record.VoiceMessageIndex > earlier.VoiceMessageIndex && _meeting is { } meeting && TakesPart(sender)
             && meeting.AdmitVoice(sender.identify!))
         {
@@ -85,7 +85,7 @@ public sealed partial class ZivuvIdaziviriLogic
     }
 
     /// <summary>Handles another member's call for a meeting. During a meeting, it only removes the reported body.</summary>
-    private void HearCall(string? bodyColor)
+    private void HandleCall(string? bodyColor)
     {
         var isAllowed = bodyColor == null ? _masterData.MeetingButtonTimeRemains < ButtonTolerance : _bodies.Hide(bodyColor);
         if (isAllowed && _meeting == null)
@@ -165,7 +165,7 @@ public sealed partial class ZivuvIdaziviriLogic
     }
 
     /// <summary>Updates the emergency button and ends votes. Called on the master client only.</summary>
-    private void LeadRound(float passed)
+    private void UpdateAsMaster(float passed)
     {
         if (_meeting == null)
             _masterData.MeetingButtonTimeRemains = MathF.Max(0, _masterData.MeetingButtonTimeRemains - passed);

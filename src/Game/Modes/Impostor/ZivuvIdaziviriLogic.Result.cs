@@ -10,7 +10,7 @@ public sealed partial class ZivuvIdaziviriLogic
     public const string CrewWon = "CREW", ImpostorsWon = "IMPOSTORS";
 
     private const int MaxPoints = 31;
-    private const int PointsForAKill = 2, PointsForImpostorsWin = 5, PointsForCrewsWin = 2;
+    private const int PointsPerKill = 2, PointsForImpostorsWin = 5, PointsForCrewsWin = 2;
 
     protected override double SecondsToSettle => 1.5;
 
@@ -52,7 +52,7 @@ public sealed partial class ZivuvIdaziviriLogic
         var points = GetPlayerData(player.identify) switch
         {
             null => 0,
-            { IsImpostor: true } => player.killed * PointsForAKill + (winner == ImpostorsWon ? PointsForImpostorsWin : 0),
+            { IsImpostor: true } => player.killed * PointsPerKill + (winner == ImpostorsWon ? PointsForImpostorsWin : 0),
             var crewmate => crewmate.Tasks + (winner == CrewWon ? PointsForCrewsWin : 0),
         };
         return new NetworkMsgFinishPlayer

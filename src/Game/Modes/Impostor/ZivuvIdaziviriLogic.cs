@@ -106,7 +106,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     public override void OnRemotePlayerDisconnected(string playerId)
     {
         base.OnRemotePlayerDisconnected(playerId);
-        _heard.Remove(playerId);
+        _lastRecords.Remove(playerId);
     }
 
     public override void CleanLogic()
@@ -123,7 +123,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         base.OnRoundAnnounced();
         _hasArrived = false;
         _meeting = null;
-        _heard.Clear();
+        _lastRecords.Clear();
         _masterData = new ZivuvIdaziviriMasterPlayerData
         {
             MeetingButtonTimeRemains = ZivuvIdaziviriMasterPlayerData.ButtonFreezeSeconds,
@@ -170,7 +170,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
             _tasks.Update();
             PanelsManager.GetShownPanel<PanelMinimapZivuvIdaziviri>()?.UpdateNav(IsImpostor);
             if (IsReferee)
-                LeadRound(passed);
+                UpdateAsMaster(passed);
             Referee();
             yield return Wait.Frame;
         }

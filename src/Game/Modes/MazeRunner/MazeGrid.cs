@@ -58,14 +58,14 @@ public sealed class MazeGrid
         var path = new Stack<Cell>([Start]);
         while (path.TryPeek(out var cell))
         {
-            if (DrawUndecidedSide(cell) is not { } side)
+            if (PickUndecidedSide(cell) is not { } side)
                 path.Pop();
             else if (Decide(cell, side))
                 path.Push(Terminal);
         }
     }
 
-    private int? DrawUndecidedSide(Cell cell)
+    private int? PickUndecidedSide(Cell cell)
     {
         var first = GameRandom.Shared.Next(SideCount);
         for (var turn = 0; turn < SideCount; turn++)

@@ -31,7 +31,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override int MinPlayersToStart => 3;
 
-    public override bool CanNewcomerLead => false;
+    public override bool CanLatecomerLead => false;
 
     private static HUDMurderMystery LivingPart => Hud.GetPart<HUDMurderMystery>();
 
@@ -125,7 +125,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         if (playerId != NetworkRoom.MasterClientId)
             return;
         var namesDetective = !string.IsNullOrEmpty(record.currentDetective);
-        CastRoles(record.currentMurder, namesDetective ? record.currentDetective : _localData.currentDetective);
+        ApplyRoles(record.currentMurder, namesDetective ? record.currentDetective : _localData.currentDetective);
     }
 
     private static bool TryReadRoles(string roles, out string murderer, out string detective)
@@ -148,11 +148,11 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     private void PassBowOn()
     {
         if (PlayersManager.GetPlayersAny(IsLivingInnocent) is { } heir)
-            CastRoles(_localData.currentMurder, heir.identify);
+            ApplyRoles(_localData.currentMurder, heir.identify);
     }
 
     /// <summary>Applies the present roles, and tells the local player about changes.</summary>
-    private void CastRoles(string? murderer, string? detective)
+    private void ApplyRoles(string? murderer, string? detective)
     {
         var formerRole = Role;
         var formerDetective = _localData.currentDetective;

@@ -54,12 +54,12 @@ public sealed class PanelPlayerOperations : PanelPopup
         _label.Text = VEColors.Highlight(player.nickName);
         ShowMute(player);
         ShowFriendship(player);
-        _download.Offer("download_skin", isEnabled: player.GetSkinForExport() != null);
-        _report.Offer("report");
+        _download.ShowButton("download_skin", isEnabled: player.GetSkinForExport() != null);
+        _report.ShowButton("report");
         if (VEPlayerData.Identify == NetworkRoom.room?.creatorId)
-            _kick.Offer("kick");
+            _kick.ShowButton("kick");
         else
-            _kick.Withhold("kick_no");
+            _kick.HideButton("kick_no");
     }
 
     private void CreatePortrait()
@@ -106,11 +106,11 @@ public sealed class PanelPlayerOperations : PanelPopup
     private void ShowFriendship(RemotePlayer player)
     {
         if (SocialManager.IsFriendByPlayerId(player.identify))
-            _friend.Withhold("already_friend");
+            _friend.HideButton("already_friend");
         else if (player.hasRequestFriend)
-            _friend.Withhold("firend_sent");
+            _friend.HideButton("firend_sent");
         else
-            _friend.Offer("add_friend");
+            _friend.ShowButton("add_friend");
     }
 
     private void SwitchMute()
@@ -169,14 +169,14 @@ public sealed class PanelPlayerOperations : PanelPopup
     /// <summary>A row with a button.</summary>
     private sealed record Operation(Label Caption, Button Button)
     {
-        public void Offer(string textKey, bool isEnabled = true)
+        public void ShowButton(string textKey, bool isEnabled = true)
         {
             Show(textKey, isOffered: true);
             Button.SetIsEnabled(isEnabled);
         }
 
         /// <summary>Hides the button and shows the reason in its place.</summary>
-        public void Withhold(string textKey) => Show(textKey, isOffered: false);
+        public void HideButton(string textKey) => Show(textKey, isOffered: false);
 
         private void Show(string textKey, bool isOffered)
         {

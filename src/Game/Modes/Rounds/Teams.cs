@@ -34,7 +34,7 @@ public sealed class Teams
 
     /// <summary>Distributes players evenly among teams, so that their sizes differ by at most one.</summary>
     /// <returns>The players of each team.</returns>
-    public static List<string>[] Deal(IEnumerable<string> players, int teamCount)
+    public static List<string>[] Assign(IEnumerable<string> players, int teamCount)
     {
         var teams = Enumerable.Range(0, teamCount).Select(_ => new List<string>()).ToArray();
         foreach (var (place, player) in players.Index())
@@ -80,7 +80,7 @@ public sealed class Teams
     /// Returns the team for a player who joins late: the one with the fewest players. Among those it is the one with the fewest
     /// kills, and in a tie a random one.
     /// </summary>
-    public int ChooseForNewcomer()
+    public int ChooseForLatecomer()
     {
         var needs = _kills.ToLookup(team => (_teams.Values.Count(other => other == team.Key), team.Value), team => team.Key);
         return needs.MinBy(group => group.Key)!.ToArray().GetRandomItem();

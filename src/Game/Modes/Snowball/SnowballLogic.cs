@@ -40,9 +40,9 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
         return base.SetGameMap(gameMap);
     }
 
-    public override byte[] GetParametersForStartGame() => Records.Encode(Sides.Deal());
+    public override byte[] GetParametersForStartGame() => Records.Encode(Sides.Assign());
 
-    public override byte[] GetParametersForStartGameLater(string playerId) => Records.Encode(Sides.DealNewcomer(playerId));
+    public override byte[] GetParametersForStartGameLater(string playerId) => Records.Encode(Sides.AssignLatecomer(playerId));
 
     public override byte[]? GetGameRelatedData()
     {

@@ -8,7 +8,7 @@ public sealed partial class PanelHUD
 /// <summary>The HUD of the TNT run, with the number of players who have not fallen yet.</summary>
 public sealed class HUDTNTRun : HUDRunner
 {
-    private (int Remaining, int Total)? _told;
+    private (int Remaining, int Total)? _shownState;
 
     public override void InitVEComponent()
     {
@@ -19,14 +19,14 @@ public sealed class HUDTNTRun : HUDRunner
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        _told = null;
+        _shownState = null;
     }
 
     public void UpdateRemainingPlayersProgress(int remainPlayers, int totalPlayers)
     {
-        if (_told == (remainPlayers, totalPlayers))
+        if (_shownState == (remainPlayers, totalPlayers))
             return;
-        _told = (remainPlayers, totalPlayers);
+        _shownState = (remainPlayers, totalPlayers);
         UpdateProgress((float)remainPlayers / totalPlayers);
         UpdateProgressLabel(VELocalization.Get("tnt_run_status", remainPlayers, totalPlayers));
     }

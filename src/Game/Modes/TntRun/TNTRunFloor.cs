@@ -48,7 +48,7 @@ public sealed class TNTRunFloor
     /// <summary>Returns a bit for each cell that is set while its TNT exists, starting with the lowest bit.</summary>
     public byte[] ToBytes()
     {
-        var bytes = new byte[_shared.BytesAFloor];
+        var bytes = new byte[_shared.BytesPerFloor];
         _tntFlags.CopyTo(bytes, 0);
         return bytes;
     }

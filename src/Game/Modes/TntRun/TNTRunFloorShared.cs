@@ -31,7 +31,7 @@ public sealed class TNTRunFloorShared
     }
 
     /// <summary>The number of bytes for a floor, with one bit for each cell.</summary>
-    public int BytesAFloor => (templates.Length + 7) / 8;
+    public int BytesPerFloor => (templates.Length + 7) / 8;
 
     /// <summary>Returns the index of the cell in a position's column; -1 outside the map.</summary>
     public int TntBlockPosToIndex(Vector3i pos)

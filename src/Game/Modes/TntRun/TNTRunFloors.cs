@@ -32,7 +32,7 @@ public sealed class TNTRunFloors
     /// <summary>Restores all floors: completely, or from another member's <see cref="ToBytes"/> if that is valid.</summary>
     public void Reset(byte[]? flags)
     {
-        var parts = flags?.Length == _floors.Length * _shared.BytesAFloor ? flags.Chunk(_shared.BytesAFloor).ToArray() : null;
+        var parts = flags?.Length == _floors.Length * _shared.BytesPerFloor ? flags.Chunk(_shared.BytesPerFloor).ToArray() : null;
         for (var i = 0; i < _floors.Length; i++)
             _floors[i].ResetTntAndFloorBlocks(parts?[i]);
     }

@@ -66,7 +66,7 @@ public sealed class TNTRunLogic()
 
         while (IsPlaying)
         {
-            WatchFeet();
+            CheckFloor();
             RemoveDueBlocks();
             Floors.RedrawNearest(Player.position);
             Part.UpdateRemainingPlayersProgress(RemainingPlayers, PlayersManager.GetAllPlayersCount());
@@ -86,7 +86,7 @@ public sealed class TNTRunLogic()
         }
         record.tntBlocks.Clear();
         if (_arrived.Add(playerId))
-            TellHolesAgain();
+            ResendHoles();
     }
 
     public override void OnRemotePlayerDisconnected(string playerId)
@@ -110,7 +110,7 @@ public sealed class TNTRunLogic()
         return null;
     }
 
-    private void WatchFeet()
+    private void CheckFloor()
     {
         if (_localData.hasFellDown)
             return;
@@ -147,7 +147,7 @@ public sealed class TNTRunLogic()
     /// Sends all holes of the local player again. A player who has just joined may have missed those that were made while the
     /// master client sent the floors.
     /// </summary>
-    private void TellHolesAgain()
+    private void ResendHoles()
     {
         _localData.tntBlocks.Clear();
         foreach (var (floor, index) in _steps.Where(step => !step.Floor.IsTntBlock(step.Index)))

@@ -55,9 +55,9 @@ public sealed class TwoTeams
     /// Assigns all players to teams, and returns that as text for the others. Called on the master client only.
     /// </summary>
     /// <param name="prefixOf">Returns a game's additional data for a team, which must end with a tab; null for none.</param>
-    public string Deal(Func<TeamId, string>? prefixOf = null)
+    public string Assign(Func<TeamId, string>? prefixOf = null)
     {
-        var teams = Teams.Deal(PlayersManager.GetAllPlayersIdShuffled(), 2);
+        var teams = Teams.Assign(PlayersManager.GetAllPlayersIdShuffled(), 2);
         return WriteLines(team => prefixOf?.Invoke(team) + string.Concat(teams[(int)team - 1].Select(id => id + PlayerSeparator)));
     }
 
@@ -66,9 +66,9 @@ public sealed class TwoTeams
     /// </summary>
     /// <param name="playerId">The id of the player who joins.</param>
     /// <param name="prefixOf">Returns a game's additional data for a team, which must end with a tab; null for none.</param>
-    public string DealNewcomer(string playerId, Func<TeamId, string>? prefixOf = null)
+    public string AssignLatecomer(string playerId, Func<TeamId, string>? prefixOf = null)
     {
-        var chosen = (TeamId)Teams.ChooseForNewcomer();
+        var chosen = (TeamId)Teams.ChooseForLatecomer();
         return WriteLines(team => prefixOf?.Invoke(team) + (team == chosen ? playerId : Nobody));
     }
 
@@ -89,7 +89,7 @@ public sealed class TwoTeams
             }
         }
         if (LocalTeam == TeamId.Invalid)
-            Teams.Join(VEPlayerData.Identify, Teams.ChooseForNewcomer());
+            Teams.Join(VEPlayerData.Identify, Teams.ChooseForLatecomer());
     }
 
     /// <summary>Fills the local player's record before it is sent.</summary>

@@ -56,7 +56,7 @@ public sealed class PanelServers : PanelWithHeader
         yield return Wait.For(measuring);
         StorePings(measuring.Result, NetworkRegionData.UnreachablePing);
         if (measuring.Result.Count == 0)
-            AccountMessages.Fail("connect_server_wrong");
+            AccountMessages.ShowError("connect_server_wrong");
         PanelsManager.HideUIPanel<PanelBlocking>();
     }
 

@@ -95,7 +95,7 @@ public static class MsgPlayerReady
             logic.AddPutPaintingAction(painting);
         foreach (var used in round.switches?.Where(operation => operation?.IsValid() == true) ?? [])
             PlayersManager.remoteEdits.Submit(new RemoteEdit(used!, call.Sender.UserId, true, StandOnMapCategory.WaitingRoom));
-        var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanNewcomerLead;
+        var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
         if (logic.status == GameStatus.Playing)
             logic.items_system?.ground.AddAll(round.ground_items ?? []);

@@ -10,7 +10,7 @@ public sealed class NetworkDisconnectLobby : NetworkDisconnect
         var fade = PanelsManager.fade;
         yield return fade.DoFadeOut();
         PanelServers.Open(PanelServers.IsCrafting);
-        AccountMessages.Fail("disconnected_title");
+        AccountMessages.ShowError("disconnected_title");
         yield return fade.DoFadeIn();
     }
 }

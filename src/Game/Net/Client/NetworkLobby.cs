@@ -105,7 +105,7 @@ public static class NetworkLobby
     private static void GiveUp(string message)
     {
         Disconnect();
-        AccountMessages.Fail(message);
+        AccountMessages.ShowError(message);
     }
 
     private static void Merge(RoomListing entry, Dictionary<string, NetworkRoomData> listed)

@@ -38,7 +38,7 @@ public sealed class PanelSocialFindMessage : PanelPopup
         {
             PanelsManager.HideUIPanel<PanelBlocking>();
             Close();
-            SocialErrors.Tell(error);
+            SocialErrors.Show(error);
         });
     }
 }

@@ -85,7 +85,7 @@ public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
         {
             SetFriendRequest(request);
             PanelsManager.HideUIPanel<PanelBlocking>();
-            SocialErrors.Tell(error);
+            SocialErrors.Show(error);
         });
     }
 }

@@ -5,7 +5,7 @@ internal static class SocialErrors
 {
     /// <summary>Shows a message for an error.</summary>
     /// <param name="error">The error; null shows nothing.</param>
-    public static void Tell(ServiceError? error)
+    public static void Show(ServiceError? error)
     {
         if (error != null)
             PanelPopupOk.Refuse(VELocalization.Get(KeyOf(error.Code)));

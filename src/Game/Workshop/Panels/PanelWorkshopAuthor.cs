@@ -12,9 +12,9 @@ public sealed class PanelWorkshopAuthor : PanelPopup
     private Texture? _portrait;
     private int? _followers;
     private PanelSocialCard _card = null!;
-    private Button _btn_follow = null!;
-    private Sprite _icon_follow = null!;
-    private Label _label_followers = null!, _label_shares = null!, _label_downloads = null!;
+    private Button _btnFollow = null!;
+    private Sprite _iconFollow = null!;
+    private Label _labelFollowers = null!, _labelShares = null!, _label_downloads = null!;
     private InfiniteList _list = null!;
     private ListCover _cover = null!;
 
@@ -58,7 +58,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         _list.CleanVEComponent();
         _cover.ShowLoading();
         _card.ShowPlayer(null, _authorName, "");
-        _label_shares.Text = _label_downloads.Text = "";
+        _labelShares.Text = _label_downloads.Text = "";
         RefreshFollowButton();
         var id = _authorId;
         WorkshopManager.LoadSummary(id, (result, summary) =>
@@ -85,14 +85,14 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         _card.InitVEComponent();
         _depth += 10;
         var figures = header.CreateWidget(_depth++, header.ShrinkBottom(HeaderHeight, HeaderHeight + 6, 4, 44));
-        _label_shares = CreateFigure(-figures.widthF() / 2 + 16, "IconUpload2");
+        _labelShares = CreateFigure(-figures.widthF() / 2 + 16, "IconUpload2");
         _label_downloads = CreateFigure(-figures.widthF() / 2 + 176, "IconDownload");
-        _btn_follow = header.CreateButton(_depth, header.ShrinkRight(HeaderHeight, 0, 0, 0), "Panel27A", "Panel26A");
-        _icon_follow = _btn_follow.CreateButtonIcon("IconLikeOff", new Vector3(0, 14, 0));
-        _icon_follow.SetSize(42, 42);
-        _label_followers = _btn_follow.Widget.CreateLabel(Font_Style.Regular, _depth + 2, 24, _btn_follow.Widget.ShrinkBottom(4, 4, 4, 36));
-        _label_followers.Color = VEColors.yellow;
-        _btn_follow.AddClick(UI_Effect.Click, ToggleFollowing);
+        _btnFollow = header.CreateButton(_depth, header.ShrinkRight(HeaderHeight, 0, 0, 0), "Panel27A", "Panel26A");
+        _iconFollow = _btnFollow.CreateButtonIcon("IconLikeOff", new Vector3(0, 14, 0));
+        _iconFollow.SetSize(42, 42);
+        _labelFollowers = _btnFollow.Widget.CreateLabel(Font_Style.Regular, _depth + 2, 24, _btnFollow.Widget.ShrinkBottom(4, 4, 4, 36));
+        _labelFollowers.Color = VEColors.yellow;
+        _btnFollow.AddClick(UI_Effect.Click, ToggleFollowing);
         _depth += 3;
 
         Label CreateFigure(float left, string icon)
@@ -116,7 +116,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
     {
         _portrait = author.Portrait;
         _card.ShowAvatar(_portrait);
-        _label_shares.Text = $"{author.Documents.Values.Sum(documents => documents.Length)}";
+        _labelShares.Text = $"{author.Documents.Values.Sum(documents => documents.Length)}";
         RefreshFollowButton();
         _cover.active = false;
         List<InfiniteListCellData> rows = [];
@@ -132,9 +132,9 @@ public sealed class PanelWorkshopAuthor : PanelPopup
     /// <summary>Updates the follow button, which is enabled once both the numbers and the portrait are loaded.</summary>
     private void RefreshFollowButton()
     {
-        _icon_follow.SpriteName = VEPlayerData.IsAuthorFollowing(_authorId) ? "IconLikeDel" : "IconLikeAdd";
-        _label_followers.Text = $"{_followers}";
-        _btn_follow.SetIsEnabled(_followers != null && _portrait != null && _authorId != Authentication.SessionId);
+        _iconFollow.SpriteName = VEPlayerData.IsAuthorFollowing(_authorId) ? "IconLikeDel" : "IconLikeAdd";
+        _labelFollowers.Text = $"{_followers}";
+        _btnFollow.SetIsEnabled(_followers != null && _portrait != null && _authorId != Authentication.SessionId);
     }
 
     private void ToggleFollowing()

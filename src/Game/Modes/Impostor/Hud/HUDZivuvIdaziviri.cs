@@ -17,7 +17,7 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
 
     private const float MapIconShare = 0.7f;
 
-    private (int Crewmates, int Impostors)? _told;
+    private (int Crewmates, int Impostors)? _shownState;
 
     protected static ZivuvIdaziviriLogic? Logic => NetworkRoom.logic as ZivuvIdaziviriLogic;
 
@@ -38,7 +38,7 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
             map.SetSprite("IconMiniMap", MapIconShare);
             map.OnClicked = static _ => OpenMap();
         }
-        _told = null;
+        _shownState = null;
         RefreshStrip();
     }
 
@@ -62,9 +62,9 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
             return;
         UpdateProgress2(logic.CompletedTasksPercent);
         logic.GetImpostorsCrewmatesCount(out var crewmates, out var impostors);
-        if (_told == (crewmates, impostors))
+        if (_shownState == (crewmates, impostors))
             return;
-        _told = (crewmates, impostors);
+        _shownState = (crewmates, impostors);
         UpdateProgressLabel($"[FF5555]{VELocalization.Get("impostors_plain")}:[-] [FFFF55]{impostors}[-]  "
             + $"[55FF55]{VELocalization.Get("crewmates_plain")}:[-] [FFFF55]{crewmates}[-]");
     }

@@ -14,7 +14,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
     private PanelAIMeetingBtn _btn_voice = null!, _btn_message = null!, _btn_skip = null!;
     private HUDChatInput _chat = null!;
     private VoiceRecorder _recorder = null!;
-    private (int Skips, int Seconds)? _told;
+    private (int Skips, int Seconds)? _shownState;
 
     private static LocalPlayer Local => PlayersManager.localPlayer;
 
@@ -44,7 +44,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
             meeting.VoiceReceived += (playerId, seconds) => GetPlayerCell(playerId)?.PlayVoice(seconds);
         }
         _meeting = meeting;
-        _told = null;
+        _shownState = null;
         _label_header.Text = VEColors.RainbowText(VELocalization.Get("meeting"), 0.15f, 0.3f) ?? "";
         foreach (var button in (PanelAIMeetingBtn[])[_btn_voice, _btn_message, _btn_skip])
             button.DoBeforeShown(CanTakePart);
@@ -62,9 +62,9 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
     public void Update()
     {
         var state = (_meeting.VotedDataMaster.VotedPlayersSkip, (int)MathF.Max(0, _meeting.VotingTimeRemaining));
-        if (_told == state)
+        if (_shownState == state)
             return;
-        _told = state;
+        _shownState = state;
         _label_indicator.Text = $"[FF5555]{state.VotedPlayersSkip}[-] [55FFFF]{VELocalization.Get("skip_vote")}[-]\n"
             + VELocalization.Get("meeting_vote_end", state.Item2);
     }

@@ -56,7 +56,7 @@ internal sealed class CrewTasks
         foreach (var room in free.Take(Math.Min(count, MaxTasks - _held.Count)))
         {
             var place = _rooms[room];
-            _held.Add(new ZivuvIdaziviriTask(room, place, DrawKind()));
+            _held.Add(new ZivuvIdaziviriTask(room, place, PickMiniGame()));
             ShowTag(room, place.Position);
             Markers.ShowIndicator(place.Position, place.IndicatorColor.WithAlpha(MarkerOpacity), $"{room}");
         }
@@ -82,7 +82,7 @@ internal sealed class CrewTasks
     }
 
     /// <summary>Draws a mini-game. None is repeated before all others were played.</summary>
-    private int DrawKind()
+    private int PickMiniGame()
     {
         if (_kinds.Count == 0)
         {
