@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The camera that shows the world, and screenshots taken with cameras.</summary>
+/// <summary>Gives access to the camera that shows the world, and takes screenshots with any camera.</summary>
 public static class VECamera
 {
     private const int BlurRounds = 3;

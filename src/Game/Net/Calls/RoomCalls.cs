@@ -16,7 +16,7 @@ public enum RoomCaller
     Anybody,
     Master,
 
-    /// <summary>The master; if the receiver is the master, then the next in line.</summary>
+    /// <summary>The master. Calls to the master itself are accepted from the next in line.</summary>
     Senior,
 }
 

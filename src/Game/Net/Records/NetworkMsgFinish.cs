@@ -30,7 +30,7 @@ public sealed class NetworkMsgFinish : ICheckedRecord
     {
         groups ??= [];
         if (groups.Count > MaxEntries || groups.Exists(group => group == null))
-            throw new InvalidDataException("Its groups are too many, or one is missing.");
+            throw new InvalidDataException("The result has too many groups, or one is missing.");
     }
 }
 
@@ -47,7 +47,7 @@ public sealed class NetworkMsgFinishGroup : ICheckedRecord
     {
         players ??= [];
         if (players.Count > NetworkMsgFinish.MaxEntries || players.Exists(player => player?.id == null))
-            throw new InvalidDataException("A group's players are too many, or one is nobody.");
+            throw new InvalidDataException("A group has too many players, or one is missing.");
     }
 }
 

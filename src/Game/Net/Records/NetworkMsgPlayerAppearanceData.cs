@@ -41,7 +41,7 @@ public abstract record NetworkMsgPlayerAppearanceData : ICheckedRecord
     public void Check()
     {
         if (!IsValid() || !PeerLimits.AreNames(mobPet, mobPetSkin))
-            throw new InvalidDataException("No player looks like this.");
+            throw new InvalidDataException("The appearance is invalid.");
     }
 
     /// <summary>

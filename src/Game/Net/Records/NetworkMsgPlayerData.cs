@@ -93,13 +93,13 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
         string?[] texts = [identify, qrv_id, account_id, nickName];
         NetworkMsgWeapon?[] items = [weaponCustomized, helmetCustomized, capeCustomized];
         if (texts.Any(text => text?.Length > MaxTextLength) || tailCustomized?.content?.Length > MaxTailLength)
-            throw new InvalidDataException("One of its texts is too long.");
+            throw new InvalidDataException("A text of the profile is too long.");
         if (avatar?.Length > MaxAvatarBytes || items.Any(item => item?.bytes?.Length > MaxCraftedItemBytes))
-            throw new InvalidDataException("One of its things is too large.");
+            throw new InvalidDataException("An item of the profile is too large.");
         if (skinsCustomized?.Count > MaxSkins || skinsCustomized?.Exists(skin => !Fits(skin, MaxSkinBytes)) == true
             || deformationCustomized != null && !Fits(deformationCustomized, MaxCraftedItemBytes))
         {
-            throw new InvalidDataException("Its skins are too many, too large or incomplete.");
+            throw new InvalidDataException("The profile's skins are too many, too large or incomplete.");
         }
         nickName = string.IsNullOrEmpty(nickName) ? null : VEWordFilter.FilterWord(nickName.ReplaceLineEndings(" "));
     }

@@ -79,7 +79,7 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
     {
         actions ??= [];
         if (!PeerLimits.IsPlace(position) || !PeerLimits.IsPlace(new Vector3(headDirection, 0)))
-            throw new InvalidDataException("The player is nowhere.");
+            throw new InvalidDataException("The player's position is invalid.");
         if (MathF.Abs(targetVelocity) > MaxVelocity)
             throw new InvalidDataException("The player is too fast.");
         if (!PeerLimits.IsName(equipedItem) || !PeerLimits.IsName(game_data?.killedBy) || actions.Count > MaxActions)

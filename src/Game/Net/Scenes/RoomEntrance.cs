@@ -36,7 +36,7 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
         yield return Wait.For(request.Send());
         if (request.Error != null)
         {
-            Log.Warning($"The room's maps did not get through: {request.Error}");
+            Log.Warning($"The room's maps could not be transferred: {request.Error}");
             yield break;
         }
         if (maps == null && !Records.TryDecode(request.Data, RoomMapsDataGame.ObjectName, out maps))

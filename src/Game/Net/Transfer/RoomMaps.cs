@@ -9,15 +9,15 @@ internal static class RoomMaps
     private static readonly Vector3i _lastCell = new(Map.MaskX, Map.MaskY, Map.MaskZ);
 
     /// <summary>Validates the description of a map from another member.</summary>
-    /// <exception cref="InvalidDataException">There can be no such map.</exception>
+    /// <exception cref="InvalidDataException">The description is invalid.</exception>
     public static void Check(string? name, int dayNightMode, string? logic, params ReadOnlySpan<Vector3i> corners)
     {
         if (!VEPath.IsPlainName(name) || dayNightMode is < 0 or > LastDayNightMode || logic?.Length > MaxLogicLength)
-            throw new InvalidDataException("A map's name, sky or settings are wrong.");
+            throw new InvalidDataException("The map's name, sky or settings are invalid.");
         foreach (var corner in corners)
         {
             if (!(corner >= Vector3i.zero && corner <= _lastCell))
-                throw new InvalidDataException($"A map can't reach to {corner}.");
+                throw new InvalidDataException($"The map's corner {corner} is outside the world.");
         }
     }
 

@@ -88,7 +88,7 @@ public sealed class RoomMapsDataGame : ICheckedRecord
         if (!string.IsNullOrEmpty(game_name))
             RoomMaps.Check(game_name, game_day_night_mode, game_logic, game_min_block, game_max_block);
         if (game_name == home_name)
-            throw new InvalidDataException("Its two maps have one name.");
+            throw new InvalidDataException("Both maps have the same name.");
     }
 
     private static IEnumerator<Wait> Load(MapMeta meta, byte[]? data, Action<float> progress) =>

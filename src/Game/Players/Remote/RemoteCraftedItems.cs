@@ -57,7 +57,7 @@ internal sealed class RemoteCraftedItems : ICraftedWear
         if (read.IsCompletedSuccessfully)
             _baked = read.Result;
         else
-            Log.Error($"Another player's crafted things failed: {read.Exception}");
+            Log.Error($"Another player's crafted items could not be baked: {read.Exception}");
         return true;
     }
 

@@ -84,8 +84,8 @@ public sealed partial record RemoteEdit
         decoration is not ChunkDecorationArtifact artifact || map.artifacts_data.ContainsKey(artifact.id);
 
     /// <summary>
-    /// Destroys a decoration if it covers the cell of this change. Otherwise its index was a temporary one, which can belong to
-    /// another decoration here.
+    /// Destroys a decoration if it covers the cell of this change. If not, the sender meant another one, because temporary
+    /// indices are not unique.
     /// </summary>
     private void DestroyDecoration(MapManager manager, ChunkDecoration? decoration)
     {

@@ -113,7 +113,7 @@ public sealed class LocalPlayerFpvController : VEComponent
             HoldAttack();
         else
             ReleaseBow();
-        // Guns have no swing animation that could be running.
+        // Without a gun, building waits until the last swing of the hand is over.
         if (_player.isInputBuild && (Gun != null || TryStrike()))
             _player.Build();
         _hand.UpdateMotion();

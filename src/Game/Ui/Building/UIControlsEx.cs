@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Scroll views, text inputs, sliders and progress bars.</summary>
+/// <summary>Creates scroll views, text inputs, sliders and progress bars.</summary>
 public static class UIControlsEx
 {
     private const int BORDER_GAP = PanelBase.BORDER_GAP;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>How a cell shows each kind of item.</content>
+/// <content>Shows each kind of item in a cell.</content>
 public sealed partial class PanelCell : IUpdate
 {
     private const int NameStripHeight = 50, StarSize = 20, StarStep = 25;

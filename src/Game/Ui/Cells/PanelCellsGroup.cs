@@ -46,7 +46,7 @@ public sealed class PanelCellsGroup : VEComponent
         onGroupCollapsedSwitched = null;
     }
 
-    /// <summary>Makes the cells square, with so many columns that they fill the width.</summary>
+    /// <summary>Makes the cells square, in a size at which the given number of columns fills the width.</summary>
     public void SetCellDimension(int columns, float gap) =>
         SetCellDimension(columns, (header.width - 2 * PANEL_BORDER) / columns, gap);
 

@@ -16,7 +16,7 @@ public static class MuzzleFlash
 
     /// <summary>Creates a model with the children "Front", "Side" and "Top".</summary>
     /// <param name="number">
-    /// The number of the shape within its category, from 0 up to <see cref="MuzzleFlashShape.CountOf"/>.
+    /// The number of the shape within its category, from 0. <see cref="MuzzleFlashShape.CountOf"/> returns their count.
     /// </param>
     public static Transform Instantiate(Transform parent, MuzzleFlashCategory category, int number)
     {
