@@ -69,7 +69,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         Scene.Load(Authentication.SceneName);
     }
 
-    protected internal override void ForgetCaller() => OnProfileChanged = null;
+    protected internal override void ClearCallbacks() => OnProfileChanged = null;
 
     protected override void DoBeforeShown()
     {

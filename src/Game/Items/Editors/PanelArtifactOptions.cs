@@ -31,7 +31,7 @@ public sealed class PanelArtifactOptions : PanelPopup
         RefreshDimensions();
     }
 
-    protected internal override void ForgetCaller() => OnCreate = null;
+    protected internal override void ClearCallbacks() => OnCreate = null;
 
     private void CreateRow(int axis)
     {

@@ -55,7 +55,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
         UpdateUIStatus(Placement == null ? PanelPopupAdsStatus.Loading : PanelPopupAdsStatus.Ready);
     }
 
-    protected internal override void ForgetCaller() => OnRefreshCoins = null;
+    protected internal override void ClearCallbacks() => OnRefreshCoins = null;
 
     private void CreateOffer()
     {

@@ -79,7 +79,7 @@ public abstract class PanelBase : VEComponent
     protected virtual void DoBeforeShown() { }
 
     /// <summary>Removes the callbacks of the previous caller, before a new one shows the panel.</summary>
-    protected internal virtual void ForgetCaller() { }
+    protected internal virtual void ClearCallbacks() { }
 
     /// <summary>Refreshes the content when a caller shows the panel while it is already visible.</summary>
     protected internal virtual void DoWhenShownAgain() { }

@@ -106,7 +106,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
             panel.prevs = prevs;
         if (parameters is { Length: > 0 })
             panel.parameters = parameters;
-        panel.ForgetCaller();
+        panel.ClearCallbacks();
         if (panel.active)
             panel.DoWhenShownAgain();
         else

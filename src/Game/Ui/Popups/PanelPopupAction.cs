@@ -11,5 +11,5 @@ public sealed class PanelPopupAction : PanelPopupInformation
         CreateConfirmButton(FullStrip, UI_Effect.Close, () => OnClosePanel?.Invoke(), Key.Escape);
     }
 
-    protected internal override void ForgetCaller() => OnClosePanel = null;
+    protected internal override void ClearCallbacks() => OnClosePanel = null;
 }

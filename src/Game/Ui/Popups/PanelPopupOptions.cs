@@ -23,7 +23,7 @@ public sealed class PanelPopupOptions : PanelPopupInformation
             (_btnOption1.Text, _btnOption2.Text) = (first, second);
     }
 
-    protected internal override void ForgetCaller() => OnButtonOption = null;
+    protected internal override void ClearCallbacks() => OnButtonOption = null;
 
     private Label CreateOption(Rect rect, int option)
     {

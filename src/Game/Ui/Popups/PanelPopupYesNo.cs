@@ -29,7 +29,7 @@ public sealed class PanelPopupYesNo : PanelPopupInformation
         _destroy = CreateDestroyButton(RightHalf, Confirm);
     }
 
-    protected internal override void ForgetCaller()
+    protected internal override void ClearCallbacks()
     {
         OnButtonYes = null;
         ShowButtonFor(destroys: false);

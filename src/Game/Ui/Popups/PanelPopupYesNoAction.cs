@@ -13,5 +13,5 @@ public sealed class PanelPopupYesNoAction : PanelPopupInformation
         CreateConfirmButton(RightHalf, UI_Effect.Click, () => OnButtonYes?.Invoke());
     }
 
-    protected internal override void ForgetCaller() => OnButtonNo = OnButtonYes = null;
+    protected internal override void ClearCallbacks() => OnButtonNo = OnButtonYes = null;
 }

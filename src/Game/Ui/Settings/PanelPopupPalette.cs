@@ -30,7 +30,7 @@ public sealed class PanelPopupPalette : PanelPopup
         _preview.Color = _picker.Value;
     }
 
-    protected internal override void ForgetCaller() => OnClosed = null;
+    protected internal override void ClearCallbacks() => OnClosed = null;
 
     private void Confirm()
     {

@@ -28,7 +28,7 @@ public abstract class PanelAIMission : PanelBase
 
     public static void Open<T>(Action onDone) where T : PanelAIMission => PanelsManager.ShowUIPanel<T>()._onDone = onDone;
 
-    protected internal sealed override void ForgetCaller() => _onDone = null;
+    protected internal sealed override void ClearCallbacks() => _onDone = null;
 
     /// <summary>Creates the panel, and the game in it by <see cref="CreateMissionBody"/>.</summary>
     protected void SetDimension(int width, int height)
