@@ -34,7 +34,7 @@ public ref struct FieldReader(ReadOnlySpan<char> text, char separator)
         return isThere;
     }
 
-    /// <summary>Reads three whole numbers.</summary>
+    /// <summary>Reads three integers.</summary>
     public bool TryRead(out Vector3i cell) => TryRead(out cell.x) & TryRead(out cell.y) & TryRead(out cell.z);
 
     /// <summary>Reads three finite numbers.</summary>

@@ -5,7 +5,7 @@ namespace VoxelEngine;
 /// </summary>
 public static class RoomClock
 {
-    /// <summary>Returns the seconds of the clock that the room shares; null outside of rooms.</summary>
+    /// <summary>Returns the current time of the room's clock in seconds, or null outside of rooms.</summary>
     public static Func<double?> Shared { get; set; } = static () => null;
 
     /// <summary>The shared seconds in a room; outside of rooms, the seconds since the program started.</summary>

@@ -61,7 +61,7 @@ public static class VEColors
         ("141519", "color_black"),
     ];
 
-    /// <summary>The colours that players choose from.</summary>
+    /// <summary>The colours that players can choose for names and chat.</summary>
     public static readonly Color[] presets = [.. _presetTable.Select(preset => HexToColor(preset.Hex))];
 
     /// <summary>The localization keys of the presets' names.</summary>
@@ -121,7 +121,7 @@ public static class VEColors
     /// <summary>Colours a name or a message yellow, unless it contains colour codes of its own.</summary>
     public static string Highlight(string? text) => ColorTextIfNeed(text, "FFFF55") ?? "";
 
-    /// <summary>Colours each letter, going once around the colour circle.</summary>
+    /// <summary>Colours each letter differently, going once around the colour circle.</summary>
     public static string? RainbowText(string? text) => RainbowText(text, 0, 1);
 
     public static string? RainbowText(string? text, float start, float end) =>

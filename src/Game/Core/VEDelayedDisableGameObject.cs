@@ -5,6 +5,6 @@ public sealed class VEDelayedDisableGameObject
 {
     public required GameObject Target;
 
-    /// <summary>Remaining seconds of game time.</summary>
+    /// <summary>Seconds of game time until the object is switched off.</summary>
     public float Life;
 }

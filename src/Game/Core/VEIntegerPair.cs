@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>The id of a player or an item and a number that belongs to it.</summary>
+/// <summary>A pair of the id of a player or an item, and a number that belongs to it.</summary>
 public sealed class VEIntegerPair(int id, int value)
 {
     public int Id = id;

@@ -20,7 +20,7 @@ public static class VEPath
         && !name.Any(letter => "/\\:?*\"<>|".Contains(letter) || char.IsControl(letter))
         && !FileNames.IsDevice(name);
 
-    /// <summary>The path of something that lies directly in a folder.</summary>
+    /// <summary>Returns the path of a file or folder directly within another folder.</summary>
     /// <exception cref="ArgumentException">The name is not a plain file name.</exception>
     public static string CombineName(string folder, string name) =>
         IsPlainName(name) ? Path.Combine(folder, name) : throw new ArgumentException("It is no plain name.", nameof(name));

@@ -10,7 +10,7 @@ public interface IMobBody
 
     /// <summary>Poses the parts of the body for one frame.</summary>
     /// <param name="limbSwing">The phase of the limbs, which grows with each step.</param>
-    /// <param name="limbSwingAmount">How far they swing: 0 at rest, about 0.35 at a walk and 0.63 at a run.</param>
+    /// <param name="limbSwingAmount">How far the limbs swing: 0 at rest, about 0.35 when walking and 0.63 when running.</param>
     /// <param name="ageInTicks">
     /// The age of the creature, for movements such as breathing; it grows by 1 in 0.035 seconds.
     /// </param>

@@ -29,7 +29,7 @@ public sealed class MobMotor(IMobBody ownerMob)
     /// <summary>The target speed of the limbs, which the animation approaches smoothly.</summary>
     public float animSpeed { get; set; }
 
-    /// <summary>How far the right arm is raised for what it holds; 0 with an empty hand.</summary>
+    /// <summary>How far the right arm is raised to hold an item; 0 with an empty hand.</summary>
     public float heldItemRight { get; set; }
 
     public bool isSneaking { get; set; }

@@ -64,11 +64,11 @@ public sealed class PlayerHud : VEComponent
     /// <summary>A line of text on a background that is as wide as the text.</summary>
     private sealed class TagLine
     {
-        private const float Widest = 500, Margin = 10;
+        private const float MaxWidth = 500, Margin = 10;
 
         public TagLine(Transform parent, Font_Style style, int size, int height)
         {
-            var area = new Rect(-Widest / 2, -height / 2f, Widest, height);
+            var area = new Rect(-MaxWidth / 2, -height / 2f, MaxWidth, height);
             Background = parent.CreateSlicedSprite(1, "Panel1", area);
             Background.Color = Color.Black.WithAlpha(0.45f);
             Label = parent.CreateLabel(style, 3, size, area);

@@ -3,10 +3,10 @@ namespace VoxelEngine;
 /// <summary>Optional settings for generating an icon.</summary>
 public sealed record VEIconGeneratorParameter
 {
-    /// <summary>How far the camera looks down, in degrees.</summary>
+    /// <summary>The pitch of the camera, in degrees downwards.</summary>
     public float cameraPitch { get; init; }
 
-    /// <summary>The Euler angles of the light.</summary>
+    /// <summary>The Euler angles of the light, in degrees.</summary>
     public Vector3 lightDirection { get; init; } = new(0, 15, 0);
 
     public float lightIntensity { get; init; } = 0.7f;

@@ -11,10 +11,10 @@ namespace VoxelEngine;
 /// know, and gives zero, false or null to those it does not find. A record therefore has no initial values of its own.
 /// </summary>
 /// <remarks>
-/// Lists, texts and records inside a record may be null, whoever sent it: declare them so, or implement
+/// Lists, texts and records within a received record can always be null: declare them as nullable, or implement
 /// <see cref="ICheckedRecord"/>, which is also the place for limits that values must keep to.
 /// <para>
-/// A record is saved and sent in its plain form or as a <see cref="CompressedRecord"/>.
+/// A record is saved and sent uncompressed or as a <see cref="CompressedRecord"/>.
 /// </para>
 /// </remarks>
 public static class Records

@@ -9,10 +9,10 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     private const int LeftButton = -1;
 
     /// <summary>The maximum movement of the pointer for a press that still counts as a click.</summary>
-    private const float ClickReach = 6;
+    private const float MaxClickMovement = 6;
 
     private const float DegreesPerUnit = 0.35f;
-    private const float SteepestPitch = 89;
+    private const float MaxPitch = 89;
     private const float ZoomPerWheelStep = 0.87f;
     private const float MinDistance = 0.2f, MaxDistance = 100;
 
@@ -145,7 +145,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
 
     private void Drag(Touch touch)
     {
-        _isDragging |= Vector2.Distance(touch.Position, _pressedAt) > ClickReach;
+        _isDragging |= Vector2.Distance(touch.Position, _pressedAt) > MaxClickMovement;
         if (!_isDragging)
             return;
         if (touch.Id < LeftButton)
@@ -166,7 +166,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     private void Turn(Vector2 drag)
     {
         _angles.Y += drag.X * DegreesPerUnit;
-        _angles.X = Math.Clamp(_angles.X - drag.Y * DegreesPerUnit, -SteepestPitch, SteepestPitch);
+        _angles.X = Math.Clamp(_angles.X - drag.Y * DegreesPerUnit, -MaxPitch, MaxPitch);
     }
 
     /// <summary>Moves the camera, so that everything at the distance of the pivot follows the pointer exactly.</summary>

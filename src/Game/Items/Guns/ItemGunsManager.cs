@@ -7,7 +7,7 @@ public static class ItemGunsManager
     /// The damage with the best rating. It is limited, because sniper rifles would push the ratings
     /// of all others to the bottom.
     /// </summary>
-    private const float BestDamage = 40;
+    private const float MaxRatedDamage = 40;
 
     /// <summary>The parent of unused models.</summary>
     public static Transform container { get; private set; } = null!;
@@ -35,7 +35,7 @@ public static class ItemGunsManager
 
     private static void CalcGunsProperties(List<ItemGun> guns)
     {
-        var damageOf = Rank(guns, gun => Math.Min(gun.CommonSettings.damage, BestDamage));
+        var damageOf = Rank(guns, gun => Math.Min(gun.CommonSettings.damage, MaxRatedDamage));
         var spreadOf = Rank(guns, gun => gun.AccuracySettings.aimMaxSpread * gun.AccuracySettings.sizeMultiplier);
         var fireRateOf = Rank(guns, gun => gun.CommonSettings.fireRate);
         var capacityOf = Rank(guns, gun => gun.CommonSettings.ammos);

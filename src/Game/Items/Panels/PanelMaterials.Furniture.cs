@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>The tab of the furniture that the player has built.</content>
+/// <content>The tab with the furniture that the player has built.</content>
 public sealed partial class PanelMaterials
 {
     private static void AskForSize()

@@ -6,7 +6,7 @@ public sealed class PanelPreviewButton : VEComponent
     private const int IconMiddle = 33, LabelStart = 56, Gap = 6;
 
     /// <summary>The minimum width for showing a label. Narrower buttons only show their icon.</summary>
-    private const int NarrowestWithWord = 200;
+    private const int MinWidthWithLabel = 200;
 
     /// <summary>The callback for a click, with the highlighted cell of the grid.</summary>
     public Action<PanelCell?>? onClicked;
@@ -37,7 +37,7 @@ public sealed class PanelPreviewButton : VEComponent
     {
         var face = _button.Widget;
         face.SetWidgetRect(_row.ShrinkRect(min * _row.Width + Gap / 2, (1 - max) * _row.Width + Gap / 2, 0, 0));
-        var hasCaption = _label_text_id == null || face.Width >= NarrowestWithWord;
+        var hasCaption = _label_text_id == null || face.Width >= MinWidthWithLabel;
         _icon.Transform.LocalPosition = new Vector3(hasCaption ? IconMiddle - face.widthF() / 2 : 0, 0, 0);
         _label.SetActive(hasCaption);
         _label.SetWidgetRect(face.ShrinkRect(LabelStart, 2 * PanelBase.PANEL_BORDER, 0, 0));

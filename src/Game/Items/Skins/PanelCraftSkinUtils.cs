@@ -32,7 +32,7 @@ public static class PanelCraftSkinUtils
         skin.Apply();
     }
 
-    /// <summary>Doubles the resolution.</summary>
+    /// <summary>Doubles the resolution of a skin.</summary>
     public static void ChangeSkinHD(Texture skin) => Resize(skin, skin.Width * 2, skin.Height * 2);
 
     /// <summary>Halves the resolution. Of four pixels, the lower left one is kept.</summary>

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>The weapons that the player at this machine has built.</content>
+/// <content>The weapons that the local player has built.</content>
 public static partial class ItemWeaponsManager
 {
     internal static readonly CraftedStore<ItemCraftedWeaponLocal, ItemCraftedData> Store = new("weapons", numberBase: 80000,

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>What flies when something is broken, hit or stepped on.</content>
+/// <content>The particles of things that are broken, hit or stepped on.</content>
 public sealed partial class ParticlesManager
 {
     private const int AnyFace = -1;

@@ -25,7 +25,7 @@ public static class BlockId
     public const byte StainedClay = 159;
     public const byte Barrier = 166;
 
-    /// <summary>A ladder with thick rungs.</summary>
+    /// <summary>A ladder with three-dimensional rungs.</summary>
     public const byte Ladder3D = 199;
 
     public const byte Spring = 236;

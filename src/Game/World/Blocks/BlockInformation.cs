@@ -1,4 +1,4 @@
 namespace VoxelEngine;
 
-/// <summary>A block that stands at a position of the world.</summary>
+/// <summary>A block and its position in the world.</summary>
 public readonly record struct BlockInformation(Vector3i blockPos, Block block);

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <content>What blocks are drawn with.</content>
+/// <content>The materials and textures of the blocks.</content>
 public static partial class BlocksManager
 {
     private const string Mosaics = "MoreBlocks";

@@ -2,7 +2,7 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <content>The characters that the map's description places in it, such as shop keepers.</content>
+/// <content>The characters that the map's description places on the map, such as shop keepers.</content>
 public sealed partial class MapManager
 {
     private const float NpcHeight = 1.8f;

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace VoxelEngine;
 
-/// <content>The first building of a map that was just read.</content>
+/// <content>Building the meshes of a map that was just loaded.</content>
 public sealed partial class MapManager
 {
     /// <summary>The progress when this starts: the file was read before, which is this share of the work.</summary>

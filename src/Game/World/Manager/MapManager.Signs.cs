@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <content>What is written on signs. The chunks keep the texts; labels in front of the boards show them.</content>
+/// <content>The texts of signs. They are stored in the chunks, and displayed by labels in front of the signs.</content>
 public sealed partial class MapManager
 {
     /// <summary>The maximum length of a text from the dialog: five lines of 128 characters, and the line breaks.</summary>

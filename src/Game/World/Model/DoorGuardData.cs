@@ -9,7 +9,7 @@ public sealed class DoorGuardData
     [Key(0)] public Vector3i DoorUpperPos;
     [Key(1)] public Vector3i GuardPos;
 
-    /// <summary>From 0 to 9999.</summary>
+    /// <summary>The code that opens the door, from 0 to 9999.</summary>
     [Key(2)] public int Password;
 
     public DoorGuardData Copy() => (DoorGuardData)MemberwiseClone();

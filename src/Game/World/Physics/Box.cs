@@ -47,10 +47,12 @@ public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
         _ => default,
     };
 
-    /// <summary>Returns the box moved by an offset.</summary>
+    /// <summary>Rotates a box around the centre of its cell, from the front to another side.</summary>
     public readonly Box TransformBox(Vector3 offset) => new(min + offset, max + offset);
 
-    /// <summary>Returns the box of a cell's part after the cell was turned from the front to a side.</summary>
+    /// <summary>
+    /// Rotates a box around the centre of its cell, from the front to a direction, and then moves it by an offset.
+    /// </summary>
     public readonly Box TransformBox(BoxSide side) => TransformBox(Vector3.Zero, side);
 
     /// <summary>Returns the box of a cell's part after the cell was turned to a direction and moved by an offset.</summary>

@@ -8,7 +8,7 @@ namespace Quorvanel;
 public sealed class PanelCraftDeformation : PanelCraftWithPreview
 {
     /// <summary>Half the width of a joint's marker, in voxels of the normal resolution.</summary>
-    private const float MarkerReach = 0.4f;
+    private const float HalfMarkerSize = 0.4f;
 
     /// <summary>The distance between a marker and the surface of the part, in voxels.</summary>
     private const float MarkerLift = 0.04f;
@@ -89,8 +89,8 @@ public sealed class PanelCraftDeformation : PanelCraftWithPreview
         foreach (var joint in Shape.JointsOf(CraftingBodyPart))
         {
             var middle = Shape.PlaceOf(joint) + joint.Normal * MarkerLift;
-            var u = joint.Axes[0] * (MarkerReach * Shape.Resolution);
-            var v = joint.Axes[1] * (MarkerReach * Shape.Resolution);
+            var u = joint.Axes[0] * (HalfMarkerSize * Shape.Resolution);
+            var v = joint.Axes[1] * (HalfMarkerSize * Shape.Resolution);
             Vector3[] corners = [middle - u - v, middle - u + v, middle + u + v, middle + u - v];
             foreach (var (index, corner) in corners.Index())
             {

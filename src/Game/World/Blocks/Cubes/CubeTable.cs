@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>The blocks that fill their cell.</summary>
+/// <summary>The blocks that are whole cubes.</summary>
 internal static class CubeTable
 {
     public static BlockType[] Declare() =>
