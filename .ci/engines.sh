@@ -1,4 +1,4 @@
-# For `test --engines`: a PostgreSQL and an S3 store of the tests' own, on loopback, on free ports and in a temporary folder.
+# For `test --engines`: starts a PostgreSQL and an S3 store for the tests, on loopback, on free ports and in a temporary folder.
 
 engine_pids=()
 
@@ -25,7 +25,7 @@ install_engines() {
   return 1
 }
 
-# Below the range from which the system gives ports to others, so that none is taken between here and its use.
+# Finds free ports below the range from which the system assigns ports, so that no other program takes one before its use.
 free_ports() { # how many
   /usr/bin/python3 - "$1" <<'PYTHON'
 import random, socket, sys
@@ -61,7 +61,7 @@ start_postgres() { # folder, port
   local bin as_owner=() left
   bin=$(ls -d /usr/lib/postgresql/*/bin | sort -V | tail -1)
   mkdir "$1/postgres"
-  # It refuses to run as root.
+  # PostgreSQL refuses to run as root.
   if [ "$(id -u)" -eq 0 ]; then
     chown postgres "$1/postgres"
     as_owner=(setpriv --reuid=postgres --regid=postgres --clear-groups)
@@ -77,7 +77,7 @@ start_postgres() { # folder, port
   return 1
 }
 
-write_swift_settings() { # folder, part, port, and on standard input its pipeline
+write_swift_settings() { # folder, part, port; the pipeline is read from standard input
   cat - > "$1/$2.conf" <<< "[DEFAULT]
 bind_ip = 127.0.0.1
 bind_port = $3
@@ -99,7 +99,7 @@ start_s3() { # folder, and the ports of the proxy, the cache, accounts, containe
   mkdir -p "$swift/devices/disk"
   printf '[swift-hash]\nswift_hash_path_suffix = tests\n' > "$swift/swift.conf"
 
-  # Swift reads its main settings from a fixed place, unless it is told another before anything else is loaded.
+  # Swift reads its main settings from a fixed path, unless another is set before anything else is loaded.
   cat > "$swift/run.py" <<PYTHON
 import runpy, sys
 from swift.common import utils
@@ -153,7 +153,7 @@ SETTINGS
   done
 }
 
-# Tells the tests where they are, in the variables TEST_POSTGRES and TEST_S3_*. If it fails, the folder's logs say why.
+# Starts both, and passes their addresses to the tests in TEST_POSTGRES and TEST_S3_*. If it fails, the folder's logs say why.
 start_engines() { # folder
   chmod 755 "$1"
   install_engines "$1" || return 1
@@ -164,7 +164,7 @@ start_engines() { # folder
 
 stop_engines() {
   [ ${#engine_pids[@]} -eq 0 ] && return
-  # PostgreSQL takes SIGQUIT as "at once", and ends its own children; the others hold nothing worth saving.
+  # SIGQUIT makes PostgreSQL end at once, together with its child processes. The others have no data worth saving.
   kill -QUIT "${engine_pids[0]}" 2> /dev/null
   kill -KILL "${engine_pids[@]:1}" 2> /dev/null
   wait "${engine_pids[@]}" 2> /dev/null

@@ -1,7 +1,7 @@
-# For `test` and `windows`: what players do with a published game.
+# For `test` and `windows`: tests of a published game, played as by its players.
 
-# Builds something, and finds it again at the next start.
-build_at_home() { # a folder for the saves, and what starts the game
+# Builds a few blocks, and tests that they are still there after a restart.
+build_at_home() { # the data folder, and the command that starts the game
   local saves=$1 script
   shift
   for script in tests/Play/home.*.txt; do
@@ -9,8 +9,8 @@ build_at_home() { # a folder for the saves, and what starts the game
   done
 }
 
-# Plays a round with two games, of which the first starts the server, as any game without a script would.
-play_round() { # the first player's home folder, and what starts each game
+# Plays a round with two games. The first one starts the server.
+play_round() { # the first player's home folder, and the command that starts each game
   local notice=$1/.local/share/Quorvanel/server/address.json first=$2 second=$3 result
   $first --script tests/Play/published/first.txt > "$1/first.log" 2>&1 &
   until [ -e "$notice" ] || ! kill -0 $! 2> /dev/null; do sleep 0.1; done

@@ -1,4 +1,4 @@
-# For `play` and `test`: installs what the program needs and this machine lacks, finds a display, and knows how to build.
+# For `play`, `test` and `publish`: installs missing packages, finds a display, and defines how to build.
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
@@ -38,22 +38,22 @@ if [ -z "${without_window:-}" ] && [ "$(uname)" = Linux ] && command -v apt-get 
   install_missing
 fi
 
-# Before a program that opens a window: nothing where there is a display, else a virtual one.
+# The command that provides a display for a program with a window. It is empty if the machine has a display.
 on_display=()
 if [ "$(uname)" = Linux ] && [ -z "${without_window:-}${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && command -v xvfb-run > /dev/null; then
   echo "There is no display here: the game gets a virtual one." >&2
-  # Without -noreset it starts anew each time its last program leaves, and turns away one that comes just then.
+  # Without -noreset the virtual display restarts whenever its last program ends, and then rejects new programs for a moment.
   on_display=(xvfb-run -a -s "-screen 0 1920x1200x24 -noreset")
 fi
 
-# Run by dotnet itself: the program of that name finds .NET only where it is usually installed.
+# These are started by the dotnet command, since their own executables only find .NET where it is usually installed.
 game=$root/artifacts/bin/Game/release/Quorvanel.dll
 server=$root/artifacts/bin/Server/release/Quorvanel.Server.dll
 
-# Builds a project or the solution, and speaks only when that fails.
+# Builds a project or the solution. Prints the compiler's output only if that fails.
 build() {
-  local said
-  said=$(dotnet build "$root/$1" -c Release -v quiet -nologo < /dev/null 2>&1) && return
-  echo "$said" >&2
+  local output
+  output=$(dotnet build "$root/$1" -c Release -v quiet -nologo < /dev/null 2>&1) && return
+  echo "$output" >&2
   return 1
 }

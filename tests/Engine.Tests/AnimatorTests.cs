@@ -108,7 +108,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void UnknownNamesAreMistakes()
+    public void UnknownAnimationNamesAreErrors()
     {
         var layer = new AnimationLayer([new("a")], new AnimationTransition("a", "b"));
         Assert.Throws<ArgumentException>(() => new AnimationController([], layer));

@@ -28,7 +28,7 @@ public class AudioTests
     [InlineData(0, 1)]
     [InlineData(2, 7)]
     [InlineData(100, -1)]
-    public void OddLoopsDoNotBreakTheMixer(int samples, float pitch)
+    public void EmptyClipsAndExtremePitchesDoNotBreakTheMixer(int samples, float pitch)
     {
         using var loop = new GameLoop();
         var source = new GameObject("source").AddComponent<AudioSource>();

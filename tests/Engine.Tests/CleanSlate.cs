@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine.Tests;
 
-/// <summary>Puts back what exists once in a program, so that no test depends on those before it.</summary>
+/// <summary>Resets all static state, so that no test depends on the ones before it.</summary>
 internal static class CleanSlate
 {
     public static void Make()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine.Tests;
 
-/// <summary>What the window really shows, pixel by pixel.</summary>
+/// <summary>Tests that compare the pixels of the real window.</summary>
 public class DrawingTests
 {
     private static readonly Color32 _red = new(255, 0, 0);
@@ -20,7 +20,7 @@ public class DrawingTests
             var mirrored = Add(Board(), _green).Transform;
             mirrored.Position = new Vector3(2, 0, 0);
             mirrored.LocalScale = new Vector3(-1, 1, 1);
-            // Seen from behind: nothing to see.
+            // The board shows its back to the camera, so it must be invisible.
             Add(Board(), _blue).Transform.Euler = new Vector3(0, 180, 0);
         });
 
@@ -28,7 +28,7 @@ public class DrawingTests
     }
 
     [DrawnFact]
-    public void ACamerasPictureCanBeShownByAnother()
+    public void ACamerasImageCanBeTheTextureOfAnotherView()
     {
         var target = new RenderTexture(32, 32);
         var image = DrawnScene.Draw(() =>
@@ -37,7 +37,8 @@ public class DrawingTests
             var inner = AddCamera(layer: 3);
             inner.Target = target;
             inner.Background = _blue;
-            // In the upper half of the inner picture; v grows upward, so it is the upper half of the board as well.
+            // The inner camera's image is drawn on the board. Its v coordinate grows upward, so its upper half is the board's
+            // upper half.
             var seen = Add(Board(), _red);
             seen.GameObject.Layer = 3;
             seen.Transform.Position = new Vector3(0, 3, 0);
@@ -73,7 +74,7 @@ public class DrawingTests
     }
 
     [DrawnFact]
-    public void PicturesWithoutBackgroundKeepTheirColors()
+    public void ImagesWithATransparentBackgroundKeepTheirColors()
     {
         var target = new RenderTexture(8, 8);
         var copy = new RenderTexture(8, 8);
@@ -161,7 +162,7 @@ public class DrawingTests
             AddCamera().IsOrthographic = false;
             var line = new GameObject("line").AddComponent<LineRenderer>();
             line.Width = 6;
-            // One end is far behind the camera.
+            // One end of the line is far behind the camera.
             line.SetPoints([new Vector3(0, -1, -100), new Vector3(0, -1, 1000)]);
         });
 
@@ -197,7 +198,7 @@ public class DrawingTests
     }
 
     [DrawnFact]
-    public void WhatIsNoLongerNeededIsFreedWithoutHarm()
+    public void UnusedResourcesAreFreedWithoutSideEffects()
     {
         for (var round = 0; round < 3; round++)
         {
@@ -214,7 +215,7 @@ public class DrawingTests
         }
     }
 
-    /// <summary>Sees 8 units up, at 30 pixels each.</summary>
+    /// <summary>Adds a camera that sees 8 units from bottom to top, at 30 pixels each.</summary>
     private static Camera AddCamera(int? layer = null)
     {
         var camera = new GameObject("camera").AddComponent<Camera>();
@@ -235,7 +236,7 @@ public class DrawingTests
         return thing;
     }
 
-    /// <summary>Two units wide and high, its front towards the camera.</summary>
+    /// <summary>Creates a board two units wide and high, whose front faces the camera.</summary>
     private static Mesh Board()
     {
         var mesh = new Mesh();

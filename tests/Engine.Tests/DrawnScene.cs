@@ -15,7 +15,7 @@ public sealed class DrawnFactAttribute : FactAttribute
     }
 }
 
-/// <summary>A real window on a thread of its own, since OpenGL belongs to one thread. All tests share it.</summary>
+/// <summary>A real window on its own thread, since OpenGL only works on the thread that created it. All tests share it.</summary>
 internal static class DrawnScene
 {
     public const int Width = 320;
@@ -24,7 +24,7 @@ internal static class DrawnScene
     private static readonly Lazy<GlDevice> _device = new(() => new GlDevice(new SdlWindow("Test", (Width, Height))));
     private static readonly BlockingCollection<Task> _work = Start();
 
-    /// <summary>Builds a scene, draws it, and answers what the window shows.</summary>
+    /// <summary>Builds a scene, draws it, and returns a screenshot of the window.</summary>
     public static Texture Draw(Action build)
     {
         Texture? image = null;

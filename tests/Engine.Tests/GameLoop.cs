@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine.Tests;
 
-/// <summary>A loop on a clock of its own, with a device that takes a chosen time for each picture.</summary>
+/// <summary>A main loop with a simulated clock, and a graphics device that takes a given time for each frame.</summary>
 internal sealed class GameLoop : IDisposable
 {
     private readonly JumpingClock _clock = new();
@@ -27,7 +27,7 @@ internal sealed class GameLoop : IDisposable
 
     public void RunFrame() => _loop.RunFrames();
 
-    /// <summary>Runs a frame in which something comes from keyboard or mouse.</summary>
+    /// <summary>Runs a frame in which an input event arrives.</summary>
     public void RunFrame(Action happens)
     {
         _window.Happens = happens;

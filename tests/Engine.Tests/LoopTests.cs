@@ -6,7 +6,7 @@ public class LoopTests
     [InlineData(0, 60, 60)]
     [InlineData(1 / 144.0, 60, 60)]
     [InlineData(1 / 15.0, 60, 15)]
-    [InlineData(1 / 5.0, 30, 5)] // too slow even for six updates a picture: the game slows down
+    [InlineData(1 / 5.0, 30, 5)] // too slow even with six updates for each frame, so the game slows down
     public void SecondOfRealTimeHasSixtyUpdates(double secondsPerDraw, int updates, int images)
     {
         using var loop = new GameLoop(secondsPerDraw);
@@ -44,7 +44,7 @@ public class LoopTests
     }
 
     [Fact]
-    public void WhoeverSavesAtTheEndDoesSoAlsoWhenTheGameFails()
+    public void QuitCallbacksRunEvenIfTheGameFails()
     {
         using var scene = new GameLoop();
         var saver = new GameObject("saver") { SurvivesScenes = true }.AddComponent<Saver>();

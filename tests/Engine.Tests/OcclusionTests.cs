@@ -6,7 +6,7 @@ public sealed class OcclusionTests
 {
     private const int Width = 320, Height = 180;
 
-    /// <summary>A wall ten blocks ahead fills the left half of the last picture.</summary>
+    /// <summary>In the last frame, a wall ten blocks ahead covered the left half of the view.</summary>
     [Theory]
     [InlineData(-12, 40, 0, 0, true)]
     [InlineData(12, 40, 0, 0, false)]

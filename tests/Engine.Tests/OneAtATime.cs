@@ -1,2 +1,2 @@
-// The scene, the clocks and the input exist once a program, so tests run one after another.
+// The scene, the clocks and the input are static, so these tests can't run in parallel.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

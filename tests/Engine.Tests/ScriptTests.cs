@@ -33,7 +33,7 @@ public class ScriptTests
     [InlineData("include moon.txt", "failed there is no script 'moon.txt'")]
     [InlineData("2: run 1", "failed '2:' needs a script that begins with 'players'")]
     [InlineData("fly", "failed there is no command 'fly'")]
-    public void EachLineIsAnswered(string line, string response)
+    public void EachLineHasAResult(string line, string response)
     {
         var (responses, hasFailed) = Play($"\n# a remark\n{line}\nquit");
 
@@ -55,7 +55,7 @@ public class ScriptTests
     }
 
     [Fact]
-    public void AButtonThatWasPressedTwiceIsLetGoAtOnce()
+    public void AButtonPressedTwiceIsReleasedAtOnce()
     {
         Play("down Mouse1\ndown Mouse1\nup Mouse1\nrun 0.1");
 
@@ -75,13 +75,13 @@ public class ScriptTests
     }
 
     [Fact]
-    public void AFileDialogAnswersWhatWasChosenOnce()
+    public void AFileDialogReturnsTheChosenFileOnce()
     {
         List<string?> chosen = [];
         Play("choose moon.png\nkey O 0.01\nkey O 0.01\nrun 0.1", onUpdate: () =>
         {
             if (Input.WasPressed(Key.O))
-                Window.Main.ChooseFile("Pictures", ["png"], chosen.Add);
+                Window.Main.ChooseFile("Images", ["png"], chosen.Add);
         });
 
         Assert.Equal([Path.GetFullPath("moon.png"), null], chosen);

@@ -36,7 +36,7 @@ public class TaskTests
     }
 
     [Fact]
-    public void TimeThatCanBeComputedStandsStillForWorkOnOtherThreads()
+    public void AJumpingClockStandsStillDuringWorkOnOtherThreads()
     {
         using var loop = new GameLoop();
         var frames = 0L;

@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine.Tests;
 
-/// <summary>Writes down what happens to it.</summary>
+/// <summary>Records which of its methods are called.</summary>
 internal sealed class TestComponent : Component, IUpdate
 {
     public List<string> Seen { get; } = [];

@@ -9,7 +9,7 @@ public class TransformTests
     {
         AssertNear(Vector3.UnitX, Vector3.Transform(Vector3.UnitZ, Rotation.FromEuler(0, 90, 0)));
         AssertNear(-Vector3.UnitY, Vector3.Transform(Vector3.UnitZ, Rotation.FromEuler(90, 0, 0)));
-        // x goes up by the turn about z, forward by that about x, and right by that about y.
+        // The x axis is turned up by the rotation about z, then forward by that about x, then right by that about y.
         AssertNear(Vector3.UnitX, Vector3.Transform(Vector3.UnitX, Rotation.FromEuler(90, 90, 90)));
     }
 

@@ -5,9 +5,9 @@ using Quorvanel.Engine.Tests;
 namespace Quorvanel.Game.Tests;
 
 /// <summary>
-/// An empty scene in a game without a window, whose time passes as fast as it can be computed. There is one scene for
-/// the whole program: tests that use it belong to the collection <see cref="Name"/>, which runs by itself.
-/// A test fails if the game logs an error that the test did not expect.
+/// An empty scene in a game without a window, whose time passes as fast as it can be computed. There is one scene in the
+/// whole process, so tests that use it belong to the collection <see cref="Name"/>, which does not run in parallel with
+/// others. A test fails if the game logs an error that the test did not expect.
 /// </summary>
 [CollectionDefinition(Name, DisableParallelization = true)]
 public sealed class GameScene : IDisposable
@@ -29,7 +29,7 @@ public sealed class GameScene : IDisposable
         _loop = new Loop(_clock, _window, new NullDevice());
     }
 
-    /// <summary>Announces that the game will log errors that contain this text, at least one.</summary>
+    /// <summary>Expects the game to log at least one error that contains this text.</summary>
     public void ExpectError(string text) => _expectedErrors.Add(text);
 
     public void Run(double seconds)
@@ -38,7 +38,7 @@ public sealed class GameScene : IDisposable
             _loop.RunFrames();
     }
 
-    /// <summary>Runs a task to its end.</summary>
+    /// <summary>Runs a coroutine to its end.</summary>
     public void Finish(IEnumerator<Wait> steps)
     {
         for (var task = VEPersistent.instance.StartTask(steps); task.IsRunning;)
@@ -53,7 +53,7 @@ public sealed class GameScene : IDisposable
         RunFrame(() => Input.KeyUp(Key.Mouse1));
     }
 
-    /// <summary>Moves the mouse with a button held.</summary>
+    /// <summary>Moves the mouse while a button is held.</summary>
     public void Drag(Key button, Vector2 from, Vector2 to)
     {
         RunFrame(() => Input.PointerMoved(from, Vector2.Zero));
@@ -66,7 +66,7 @@ public sealed class GameScene : IDisposable
 
     public void Type(string text) => RunFrame(() => Input.Typed(text));
 
-    /// <summary>One update, at whose beginning something happens in the window.</summary>
+    /// <summary>Runs one update, in which an event of the window happens first.</summary>
     public void RunFrame(Action happens)
     {
         _window.Happens = happens;

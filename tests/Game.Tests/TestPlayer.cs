@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A local player who stays where he is put, and remembers what he let the others know.</summary>
+/// <summary>A local player who does not move, and records the actions that would be sent to others.</summary>
 internal sealed class TestPlayer : LocalPlayer
 {
     public readonly List<NetworkMsgPlayerAction> Actions = [];

@@ -11,7 +11,7 @@ public sealed class AccountTests
     private const string Email = "Anna@example.org";
 
     [Fact]
-    public async Task KnowingAnothersIdsGivesNothingOfHis()
+    public async Task KnowingAnotherPlayersIdsGivesNoAccess()
     {
         await using var server = await RunningServer.StartAsync();
         var owner = await server.NewPlayerAsync();
@@ -31,7 +31,7 @@ public sealed class AccountTests
     public void OnlyOneFormOfGuidIsAnId(string text) => Assert.False(AccountRules.IsId(text));
 
     [Fact]
-    public async Task OfDevicesThatMakeOneAccountAtOnceOneGetsIt()
+    public async Task SimultaneousSignupsWithOneIdCreateOneAccount()
     {
         await using var server = await RunningServer.StartAsync();
         var device = await server.NewDeviceAsync();

@@ -2,14 +2,17 @@ using Npgsql;
 
 namespace Quorvanel.Server.Tests;
 
-/// <summary>The PostgreSQL and the S3 store that <c>./test --engines</c> has started. Else the defaults are tested.</summary>
+/// <summary>
+/// The PostgreSQL database and the S3 store that <c>./test --engines</c> has started. Without them the server's defaults are
+/// tested.
+/// </summary>
 internal static class Engines
 {
     private static readonly string? _postgres = Environment.GetEnvironmentVariable("TEST_POSTGRES");
 
     public static bool AreThere => _postgres != null;
 
-    /// <summary>The options that give a server a database and a bucket of its own; none without the engines.</summary>
+    /// <summary>Returns the options that give a server its own database and bucket; none without the engines.</summary>
     public static string[] NewStorage()
     {
         if (!AreThere)
@@ -29,7 +32,7 @@ internal static class Engines
     }
 }
 
-/// <summary>A test that only <c>./test --engines</c> runs.</summary>
+/// <summary>A test that only runs with <c>./test --engines</c>.</summary>
 internal sealed class EnginesFactAttribute : FactAttribute
 {
     public EnginesFactAttribute() => Skip = Engines.AreThere ? null : "It needs ./test --engines.";

@@ -5,7 +5,7 @@ using static Quorvanel.Services.ObjectBucket;
 namespace Quorvanel.Server.Tests;
 
 /// <summary>
-/// Members who send more than others can read, on the real clock: they are slowed, and memory stays within its limits.
+/// In real time, members send more than others can read: the server must slow them down and keep to its memory limits.
 /// </summary>
 public sealed class FloodTests
 {
@@ -26,7 +26,7 @@ public sealed class FloodTests
     }
 
     [Fact]
-    public async Task AFlooderWhoKeepsRejoiningGetsNobodyDropped()
+    public async Task AFloodingMemberWhoKeepsRejoiningDisconnectsNobody()
     {
         await using var server = await StartAsync();
         var master = await NewPlayerAsync(server);
@@ -49,7 +49,7 @@ public sealed class FloodTests
     }
 
     [Fact]
-    public async Task ManyWhoDontReadLeaveMemoryForTheOthers()
+    public async Task ManySilentReadersLeaveMemoryForTheOthers()
     {
         const int budget = 32;
         await using var server = await StartAsync($"--Limits:RoomMegabytes={budget}");
@@ -125,7 +125,7 @@ public sealed class FloodTests
         return member;
     }
 
-    /// <summary>A member whose socket is read only as fast as a test says.</summary>
+    /// <summary>A member whose socket is read at the speed that a test asks for.</summary>
     private sealed class RawMember(ClientWebSocket socket) : IDisposable
     {
         private static readonly RoomMember _sender = new(1, "");
@@ -143,7 +143,7 @@ public sealed class FloodTests
             return new RawMember(socket);
         }
 
-        /// <summary>Reads the next calls, and returns how long their arguments are.</summary>
+        /// <summary>Reads the next calls, and returns the lengths of their arguments.</summary>
         public async Task<List<int>> ReadCallsAsync(int count, double bytesPerSecond)
         {
             var lengths = new List<int>();
@@ -178,7 +178,7 @@ public sealed class FloodTests
             }
             catch (Exception problem) when (problem is WebSocketException or ObjectDisposedException or OperationCanceledException)
             {
-                // The server has dropped this member, or the test is over.
+                // The server has disconnected this member, or the test is over.
             }
         }
 

@@ -69,7 +69,7 @@ public sealed class FriendTests
     }
 
     [Fact]
-    public async Task WhatIsNoMailIsRefused()
+    public async Task InvalidMailIsRefused()
     {
         await using var server = await RunningServer.StartAsync();
         var (anna, bob) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
@@ -101,7 +101,7 @@ public sealed class FriendTests
     }
 
     [Fact]
-    public async Task EachPlayerSetsOnlyHisOwnPresence()
+    public async Task PlayersSetOnlyTheirOwnPresence()
     {
         await using var server = await RunningServer.StartAsync();
         var (anna, bob) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
@@ -121,7 +121,7 @@ public sealed class FriendTests
     private static SentMail Chat(OnlinePlayer to, string text) =>
         new(OnlinePlayer.NewId(), to.PlayerId, MailKind.Chat, Message: text);
 
-    /// <summary>All that came after a time, the oldest first.</summary>
+    /// <summary>Returns all mail received after a time, oldest first.</summary>
     private static async Task<List<ReceivedMail>> ReadAllAsync(OnlinePlayer player, DateTime after = default)
     {
         var mails = new List<ReceivedMail>();

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Quorvanel.Server.Tests;
 
-/// <summary>Whatever one client does, the server stays up, gives its memory back, and serves the others.</summary>
+/// <summary>Whatever one client does, the server must stay up, free its memory, and serve the others.</summary>
 public sealed class HostileTests : IAsyncLifetime
 {
     private static readonly TimeSpan _patience = TimeSpan.FromMinutes(2);
@@ -90,7 +90,7 @@ public sealed class HostileTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task OneMembersFloodDoesNotGetASlowOneDropped()
+    public async Task OneMembersFloodDoesNotDisconnectASlowReader()
     {
         using var socket = await ConnectAsync(joins: true);
         var slow = _anna.Rooms.Room!.Members[^1];
@@ -127,7 +127,7 @@ public sealed class HostileTests : IAsyncLifetime
         Assert.StartsWith($"HTTP/1.1 {status} ", await new StreamReader(tls).ReadLineAsync().WaitAsync(_patience));
     }
 
-    /// <summary>A socket of the attacker's that nobody reads.</summary>
+    /// <summary>Opens a connection for the attacker from which nobody reads.</summary>
     private async Task<ClientWebSocket> ConnectAsync(bool joins)
     {
         await _attacker.Accounts.ClaimPlayerAsync(OnlinePlayer.NewId()).Succeeds();

@@ -27,7 +27,7 @@ public sealed class MailTests
         Assert.Empty(server.ReadMails());
     }
 
-    /// <summary>Agrees to all that a client says, and answers all of it.</summary>
+    /// <summary>A mail server that accepts all commands. Returns everything that the client has sent.</summary>
     private static async Task<string> ReceiveMailAsync(TcpListener listener)
     {
         using var client = await listener.AcceptTcpClientAsync();

@@ -87,7 +87,7 @@ public sealed class ObjectTests
     }
 
     [Fact]
-    public async Task WhatIsChangedAfterSigningIsRefused()
+    public async Task ARequestThatWasChangedAfterSigningIsRefused()
     {
         await using var server = await RunningServer.StartAsync();
         var player = await server.NewPlayerAsync();
@@ -195,7 +195,7 @@ public sealed class ObjectTests
             $"--host-bucket={host}", $"--access_key={keys.AccessKey}", $"--secret_key={keys.SecretKey}", .. command,
         ];
         var start = new ProcessStartInfo("/usr/bin/s3cmd", words);
-        // It would go through the proxy that the machine's variables name, even to loopback.
+        // The environment variables may name a proxy, which this client would use even for loopback addresses.
         start.Environment.Clear();
         using var s3cmd = Process.Start(start)!;
         await s3cmd.WaitForExitAsync();

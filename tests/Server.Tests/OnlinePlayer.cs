@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Quorvanel.Server.Tests;
 
-/// <summary>What a game has of the server: ids, a device key and the four clients. It notes all events of its rooms.</summary>
+/// <summary>
+/// The server connections of one player's game: ids, a device key and the four clients. It records all events of its rooms.
+/// </summary>
 internal sealed class OnlinePlayer : IDisposable
 {
     public const string Region = "eu";
@@ -47,7 +49,7 @@ internal sealed class OnlinePlayer : IDisposable
 
     public static string NewId() => Guid.NewGuid().ToString();
 
-    /// <summary>Lets the server pass on what these have sent, and lets them all handle what has come.</summary>
+    /// <summary>Lets the server forward all messages that these players have sent, and lets the players handle them.</summary>
     public static async Task ExchangeAsync(params OnlinePlayer[] players)
     {
         foreach (var player in players.Concat(players))
@@ -68,7 +70,7 @@ internal sealed class OnlinePlayer : IDisposable
         return this;
     }
 
-    /// <summary>Makes a room that is open and visible, and answers its name.</summary>
+    /// <summary>Creates an open and visible room, and returns its name.</summary>
     public async Task<string> OpenRoomAsync(
         byte maxPlayers = 8, Dictionary<string, string?>? properties = null, string? name = null)
     {
@@ -79,7 +81,7 @@ internal sealed class OnlinePlayer : IDisposable
         return Rooms.Room!.Name;
     }
 
-    /// <summary>Answers the refusal; null if he is in the room.</summary>
+    /// <summary>Joins a room. Returns the reason if that is refused; null if the player is in the room.</summary>
     public async Task<string?> JoinAsync(string room, string password = "")
     {
         Rooms.JoinRoom(room, password);
@@ -87,7 +89,9 @@ internal sealed class OnlinePlayer : IDisposable
         return Rooms.Room == null ? Events[^1] : null;
     }
 
-    /// <summary>Handles all that the server has for him. The wait blocks, so it gets a thread of its own.</summary>
+    /// <summary>
+    /// Handles all messages that the server has for this player. Waiting for them blocks, so it happens on another thread.
+    /// </summary>
     public async Task ReceiveAsync()
     {
         await Task.Factory.StartNew(
@@ -95,7 +99,9 @@ internal sealed class OnlinePlayer : IDisposable
         Rooms.Dispatch();
     }
 
-    /// <summary>For what happens a little after its cause, such as the leaving of one whose connection was cut.</summary>
+    /// <summary>
+    /// Waits for events that happen a little after their cause, such as the leaving of a member whose connection was cut.
+    /// </summary>
     public async Task ReceiveUntilAsync(Func<bool> condition)
     {
         for (var waited = Stopwatch.StartNew(); !condition(); await Task.Delay(5))
@@ -105,7 +111,7 @@ internal sealed class OnlinePlayer : IDisposable
         }
     }
 
-    /// <summary>Answers the error; null if it went well.</summary>
+    /// <summary>Uploads an object. Returns the error; null if it succeeded.</summary>
     public async Task<string?> PutAsync(ObjectBucket bucket, string key, byte[] bytes) =>
         (await SendAsync(Objects.Put(bucket, key, "application/octet-stream", bytes, RegionFor(bucket)))).Error;
 

@@ -5,7 +5,7 @@ using static Quorvanel.Services.ObjectBucket;
 
 namespace Quorvanel.Server.Tests;
 
-/// <summary>The real program, in processes of its own.</summary>
+/// <summary>Tests of the real server program, run as separate processes.</summary>
 public sealed class ProcessTests : IDisposable
 {
     private static readonly TimeSpan _patience = TimeSpan.FromMinutes(2);
@@ -51,7 +51,7 @@ public sealed class ProcessTests : IDisposable
         await player.Accounts.LoginWithPasswordAsync("secret_1", "secret_2", player.DeviceKey);
         var credentials = player.Link.Credentials!;
 
-        // Each backup is one byte longer than the one before, until the kill cuts one short.
+        // Each backup is one byte longer than the one before, until killing the server cuts one short.
         var bytes = RandomNumberGenerator.GetBytes(400_000);
         var confirmed = 200_000;
         Task? killing = null;
@@ -119,7 +119,7 @@ public sealed class ProcessTests : IDisposable
         Assert.InRange(flooded.PeakWorkingSet64 >> 20, budget, budget + others);
     }
 
-    /// <summary>Ends when the server has dropped the member.</summary>
+    /// <summary>Sends calls until the server has disconnected the member.</summary>
     private static async Task FloodOwnRoomAsync(ServerNotice server)
     {
         using var player = new OnlinePlayer();
@@ -137,7 +137,7 @@ public sealed class ProcessTests : IDisposable
         }
         catch (Exception problem) when (problem is WebSocketException or IOException)
         {
-            // Nobody has read anything.
+            // The connection was cut, because nobody has read anything.
         }
     }
 
@@ -153,7 +153,7 @@ public sealed class ProcessTests : IDisposable
         return _servers[^1];
     }
 
-    /// <summary>Asks a server to end as a service manager does, and answers its log.</summary>
+    /// <summary>Ends a server by the signal that a service manager sends, and returns its log.</summary>
     private async Task<string> TerminateAsync(ServerNotice server, string name)
     {
         using var process = Process.GetProcessById(server.ProcessId);

@@ -160,7 +160,7 @@ public sealed class RoomTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task WhoIsSilentForTenSecondsIsGone()
+    public async Task ASilentMemberIsDisconnectedAfterATimeoutOfTenSeconds()
     {
         await FillRoomAsync();
 

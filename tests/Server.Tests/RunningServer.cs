@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Quorvanel.Server.Tests;
 
 /// <summary>
-/// A server inside the test's process, on a folder and a port of its own. Its time of day and the clock of its rooms move only
-/// as the test says, so that a busy machine changes nothing.
+/// A server within the test process, with its own folder and port. The test controls its time of day and the clock of its
+/// rooms, so that the results are the same on a busy machine.
 /// </summary>
 internal sealed class RunningServer : IAsyncDisposable
 {
@@ -18,7 +18,7 @@ internal sealed class RunningServer : IAsyncDisposable
 
     public string Fingerprint => _server.Fingerprint;
 
-    /// <summary>The bytes that messages and objects of rooms take.</summary>
+    /// <summary>The number of bytes that the rooms' messages and objects take.</summary>
     public long RoomMemory => _server.RoomMemory.Used;
 
     public static Task<RunningServer> StartAsync(params string[] options) => StartOnAsync(Engines.NewStorage(), options);
@@ -33,7 +33,7 @@ internal sealed class RunningServer : IAsyncDisposable
 
     public void PassTime(TimeSpan time) => _time.Shift += time;
 
-    /// <summary>A device that has greeted the server, and is not logged in.</summary>
+    /// <summary>Creates a device that is connected to the server, but not logged in.</summary>
     public async Task<OnlinePlayer> NewDeviceAsync()
     {
         var player = new OnlinePlayer();
@@ -42,7 +42,7 @@ internal sealed class RunningServer : IAsyncDisposable
         return player;
     }
 
-    /// <summary>A guest who has claimed his player.</summary>
+    /// <summary>Creates a guest's account that has claimed its player.</summary>
     public async Task<OnlinePlayer> NewPlayerAsync()
     {
         var player = await NewDeviceAsync();
@@ -56,7 +56,7 @@ internal sealed class RunningServer : IAsyncDisposable
         return Directory.Exists(outbox) ? [.. Directory.GetFiles(outbox).Select(File.ReadAllText)] : [];
     }
 
-    /// <summary>Mails are written after the call that asked for them has returned.</summary>
+    /// <summary>Returns the next mail. The server writes it only after the call that requested it has returned.</summary>
     public async Task<string> ReceiveMailAsync()
     {
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < TimeSpan.FromMinutes(2); await Task.Delay(10))

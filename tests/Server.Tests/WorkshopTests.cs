@@ -13,7 +13,7 @@ public sealed class WorkshopTests
         var (storage, key) = (Engines.NewStorage(), $"--Key={AccountRules.NewSecret()}");
         string[] options = [key, "--Limits:NewAccountsPerMinute=1000"];
         await using var first = await RunningServer.StartOnAsync(storage, options);
-        // SQLite serves one process.
+        // SQLite only serves one process, so a second server is only tested with the engines.
         await using var second = Engines.AreThere ? await RunningServer.StartOnAsync(storage, options) : null;
         var author = await first.NewPlayerAsync();
         var document = await ShareAsync(author, price: price);
@@ -22,7 +22,7 @@ public sealed class WorkshopTests
         {
             var buyer = await (number % 2 == 0 ? first : second ?? first).NewPlayerAsync();
             var purchase = Purchase(document);
-            // The second is that of a game which was stopped before the first was answered.
+            // The second request is a repetition, as by a game that was stopped before the first response arrived.
             var receipts = await Task.WhenAll(
                 buyer.Table.Workshop.PurchaseAsync(purchase).Succeeds(), buyer.Table.Workshop.PurchaseAsync(purchase).Succeeds());
             Assert.All(receipts, receipt => Assert.Equal(price, receipt.Coins));

@@ -92,13 +92,13 @@ void main()
 #endif
 #ifdef ARTIFACT
     // Its picture is a palette, without tiles.
-    uv = PicturePoint();
+    uv = TextureUv();
 #else
-    uv = InsideTile(PicturePoint(), gl_Position.w);
+    uv = InsideTile(TextureUv(), gl_Position.w);
 #endif
 #ifdef MULTISAMPLED
-    vec2 inside = fract(PicturePoint() * Tiles);
-    vec4 tile = (floor(PicturePoint() * Tiles).xyxy + vec4(0.001, 0.001, 0.999, 0.999)) / Tiles.xyxy;
+    vec2 inside = fract(TextureUv() * Tiles);
+    vec4 tile = (floor(TextureUv() * Tiles).xyxy + vec4(0.001, 0.001, 0.999, 0.999)) / Tiles.xyxy;
     bool isInTile = HasTiles > 0.0 && min(inside.x, inside.y) > 0.0001 && max(inside.x, inside.y) < 0.9999;
     limits = isInTile ? tile : vec4(-1000.0, -1000.0, 1000.0, 1000.0);
 #endif
@@ -142,7 +142,7 @@ out vec4 color;
 const vec2 Tiles = vec2(32.0, 16.0);
 
 // Nothing can be seen through it.
-bool IsLava() { return texture(Picture, uv).a > 0.99; }
+bool IsLava() { return texture(MainTexture, uv).a > 0.99; }
 
 vec2 Flow(vec2 point, float time) { return fract(point + vec2(0.02 * sin(time + point.y * 6.28), time * 0.12)); }
 
@@ -173,15 +173,15 @@ void main()
 #if defined(FLUID) || defined(FIRE) || defined(FAN)
     vec2 tile = floor(uv * Tiles);
     vec2 moved = (tile + clamp(Move(uv * Tiles - tile), 0.001, 0.999)) / Tiles;
-    color = textureGrad(Picture, moved, dFdx(uv), dFdy(uv));
+    color = textureGrad(MainTexture, moved, dFdx(uv), dFdy(uv));
 #elif defined(SEA)
     vec2 moved = Tile.xy + clamp(Flow(fract(cell), Time), 0.001, 0.999) * Tile.zw;
-    color = textureGrad(Picture, moved, dFdx(cell) * Tile.zw, dFdy(cell) * Tile.zw);
+    color = textureGrad(MainTexture, moved, dFdx(cell) * Tile.zw, dFdy(cell) * Tile.zw);
     color = vec4(mix(Depths, color.rgb, color.a * surface), 1.0);
 #elif defined(MULTISAMPLED)
-    color = texture(Picture, clamp(uv, limits.xy, limits.zw));
+    color = texture(MainTexture, clamp(uv, limits.xy, limits.zw));
 #else
-    color = texture(Picture, uv);
+    color = texture(MainTexture, uv);
 #endif
 #ifdef FLUID
     // Lava shines by itself, though it lights nothing else.

@@ -18,7 +18,7 @@ out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * tint;
+    color = texture(MainTexture, uv) * tint;
 #ifdef CUT_OUT
     if (color.a < 0.25)
         discard;

@@ -53,7 +53,7 @@ void main()
 {
 #ifdef BODY
     // It sinks into the haze at the horizon.
-    color = texture(Picture, uv) * tint;
+    color = texture(MainTexture, uv) * tint;
     color.a *= clamp(height * 30.0, 0.0, 1.0);
 #else
     color = tint;

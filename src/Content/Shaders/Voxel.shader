@@ -7,7 +7,7 @@ flat out vec3 side;
 void main()
 {
     gl_Position = ScreenPosition();
-    uv = PicturePoint();
+    uv = TextureUv();
     place = Position;
     side = abs(Normal);
     // However bright a colour is, a cube of it can be seen as a cube.
@@ -23,7 +23,7 @@ out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * tint;
+    color = texture(MainTexture, uv) * tint;
     // A unit of the mesh is a voxel. Its edges fade where they would lie closer than a few pixels.
     vec3 pixel = fwidth(place) + side;
     vec3 toEdge = 0.5 - abs(fract(place) - 0.5) + side;

@@ -12,9 +12,9 @@ internal sealed class EndSignals : IDisposable
     /// <param name="end">Called on another thread when the program is asked to end.</param>
     public EndSignals(Action end)
     {
-        _registrations = Array.ConvertAll(_signals, signal => PosixSignalRegistration.Create(signal, Hear));
+        _registrations = Array.ConvertAll(_signals, signal => PosixSignalRegistration.Create(signal, OnSignal));
 
-        void Hear(PosixSignalContext context)
+        void OnSignal(PosixSignalContext context)
         {
             // A second request ends a game that hangs. A closing terminal may send its signal twice, which must not count as
             // that.

@@ -128,16 +128,16 @@ public sealed class Mesh
 
     private void Release()
     {
-        GiveBack(_vertices);
+        ReturnToPool(_vertices);
         foreach (var indices in _indices)
-            GiveBack(indices);
+            ReturnToPool(indices);
         _vertices = [];
         _indices = [];
     }
 
     private Span<Vertex> Resize(int count)
     {
-        _vertices = Fit(_vertices, count);
+        _vertices = EnsureLength(_vertices, count);
         VertexCount = count;
         SubMeshCount = 0;
         Version++;
@@ -151,7 +151,7 @@ public sealed class Mesh
             Array.Resize(ref _indices, at + SubMeshesAtOnce);
         if (_indexCounts.Length <= at)
             Array.Resize(ref _indexCounts, at + SubMeshesAtOnce);
-        _indices[at] = Fit(_indices[at] ?? [], count);
+        _indices[at] = EnsureLength(_indices[at] ?? [], count);
         _indexCounts[at] = count;
         Version++;
         return _indices[at].AsSpan(0, count);
@@ -160,27 +160,27 @@ public sealed class Mesh
     /// <summary>
     /// Returns an array that is long enough: the old one, a new one, or one from a pool if its data will soon be dropped.
     /// </summary>
-    private T[] Fit<T>(T[] old, int count)
+    private T[] EnsureLength<T>(T[] old, int count)
     {
         if (old.Length >= count)
             return old;
         if (KeepsData)
             return new T[Math.Max(count, old.Length * 2)];
-        GiveBack(old);
-        return Spare<T>.Arrays.Rent(count);
+        ReturnToPool(old);
+        return Pool<T>.Arrays.Rent(count);
     }
 
-    private void GiveBack<T>(T[]? old)
+    private void ReturnToPool<T>(T[]? old)
     {
         if (!KeepsData && old is { Length: > 0 })
-            Spare<T>.Arrays.Return(old);
+            Pool<T>.Arrays.Return(old);
     }
 
     /// <summary>
     /// A pool with enough arrays for the meshes of an edit. The shared pool would keep a whole map's arrays long after
     /// loading.
     /// </summary>
-    private static class Spare<T>
+    private static class Pool<T>
     {
         public static readonly ArrayPool<T> Arrays = ArrayPool<T>.Create(maxArrayLength: 1 << 16, maxArraysPerBucket: 4);
     }

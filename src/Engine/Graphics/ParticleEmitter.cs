@@ -171,7 +171,7 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
     {
         if (Spin == 0)
             return (right, up);
-        var (sine, cosine) = MathF.SinCos(particle.Whim * (MathF.PI + float.DegreesToRadians(Spin) * particle.Seconds));
+        var (sine, cosine) = MathF.SinCos(particle.Randomness * (MathF.PI + float.DegreesToRadians(Spin) * particle.Seconds));
         return (right * cosine + up * sine, up * cosine - right * sine);
     }
 
@@ -179,7 +179,7 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
     {
         if (Sway == 0)
             return Vector3.Zero;
-        var (sine, cosine) = MathF.SinCos(particle.Whim * 20 + particle.Seconds * (1.2f + particle.Whim / 2));
+        var (sine, cosine) = MathF.SinCos(particle.Randomness * 20 + particle.Seconds * (1.2f + particle.Randomness / 2));
         return new Vector3(sine, 0, cosine) * Sway;
     }
 
@@ -219,7 +219,7 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
             Place = Transform.Position + Vector3.Transform(offset * scale, Transform.Rotation),
             Velocity = Vector3.Transform(way, Transform.Rotation) * Vary(Speed * scale),
             Life = MathF.Max(Vary(Life), Time.RealDelta),
-            Whim = Chance * 2 - 1,
+            Randomness = Chance * 2 - 1,
         };
     }
 
@@ -241,6 +241,6 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
         public float Seconds;
 
         /// <summary>A random number from -1 to 1 that makes each particle turn and sway differently.</summary>
-        public float Whim;
+        public float Randomness;
     }
 }

@@ -37,7 +37,7 @@ public class Texture
     public Texture(int width, int height, Color32[] pixels)
     {
         if (pixels.Length != width * height)
-            throw new ArgumentException($"{pixels.Length} pixels do not make a picture of {width} x {height}.", nameof(pixels));
+            throw new ArgumentException($"{pixels.Length} pixels do not make a texture of {width} x {height}.", nameof(pixels));
         (Width, Height, _pixels) = (width, height, pixels);
     }
 
@@ -51,7 +51,7 @@ public class Texture
     /// The number of mipmaps, each half the size of the one before, for drawing from afar. An atlas of tiles must stop when a
     /// tile is one pixel, so that neighbours never blend.
     /// </summary>
-    public int SmallerLevels { get; set; }
+    public int MipmapLevels { get; set; }
 
     /// <summary>All pixels, for reading and changing; <see cref="Apply()"/> uploads the changes.</summary>
     public Span<Color32> Pixels => _pixels ?? LazyInitializer.EnsureInitialized(ref _pixels, _source!);
@@ -160,7 +160,7 @@ public class Texture
     private List<Color32[]> MakeLevels()
     {
         List<Color32[]> levels = [PixelsToDraw()];
-        for (var level = 0; level < SmallerLevels && levels[level].Length > 1; level++)
+        for (var level = 0; level < MipmapLevels && levels[level].Length > 1; level++)
             levels.Add(PixelLevels.Halve(levels[level], SizeOf(level).Width, SizeOf(level).Height));
         return levels;
     }

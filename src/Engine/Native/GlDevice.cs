@@ -105,8 +105,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         }
 
         program.Set(_gl, call);
-        for (var i = 0; i < program.Images.Length; i++)
-            BindTexture(i + 1, call.Material.Textures.GetValueOrDefault(program.Images[i]));
+        for (var i = 0; i < program.Textures.Length; i++)
+            BindTexture(i + 1, call.Material.Textures.GetValueOrDefault(program.Textures[i]));
         // The main texture must be bound last: creating the copy of a new texture binds it to the active unit, which is unit
         // 0 then.
         BindTexture(0, call.Material.Texture);
@@ -191,7 +191,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         if (_hasImage)
             return;
         _hasImage = true;
-        if (_smoothing?.Fit(Screen.WindowSize) == true)
+        if (_smoothing?.Resize(Screen.WindowSize) == true)
             _frame = 0;
         BindFrame(WindowFrame);
         var (width, height) = Screen.WindowSize;

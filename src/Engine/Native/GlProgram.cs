@@ -9,11 +9,11 @@ internal sealed unsafe class GlProgram
     public const uint ViewBlock = 0;
     public const uint LightBlock = 1;
 
-    private readonly int _world, _color, _imagePlace;
+    private readonly int _world, _color, _textureTransform;
     private readonly Number[] _numbers;
     private readonly bool _isMultisampled;
     private Vector4 _lastColor = new(float.NaN);
-    private Vector4 _lastImagePlace = new(float.NaN);
+    private Vector4 _lastTextureTransform = new(float.NaN);
 
     /// <exception cref="InvalidOperationException">The driver rejects the shader; the message names the lines.</exception>
     public GlProgram(GL gl, Shader shader, bool isMultisampled)
@@ -34,23 +34,23 @@ internal sealed unsafe class GlProgram
         UsesLights = Bind("Lights", LightBlock);
         _world = gl.GetUniformLocation(Id, "World");
         _color = gl.GetUniformLocation(Id, "Color");
-        _imagePlace = gl.GetUniformLocation(Id, "PicturePlace");
+        _textureTransform = gl.GetUniformLocation(Id, "TextureTransform");
 
         gl.UseProgram(Id);
         var numbers = new List<Number>();
-        var images = new List<ShaderValue>();
+        var textures = new List<ShaderValue>();
         var count = gl.GetProgram(Id, ProgramPropertyARB.ActiveUniforms);
         for (var i = 0u; i < count; i++)
         {
             var name = gl.GetActiveUniform(Id, i, out _, out var type);
             var place = gl.GetUniformLocation(Id, name);
-            if (place < 0 || name is "World" or "Color" or "PicturePlace" or "Picture")
+            if (place < 0 || name is "World" or "Color" or "TextureTransform" or "MainTexture")
                 continue;
             if (type == UniformType.Sampler2D)
             {
                 // The material's main texture uses texture unit 0; the others follow.
-                images.Add(name);
-                gl.Uniform1(place, images.Count);
+                textures.Add(name);
+                gl.Uniform1(place, textures.Count);
                 continue;
             }
             Vector4 initial = default;
@@ -58,7 +58,7 @@ internal sealed unsafe class GlProgram
             numbers.Add(new Number(name, place, type, initial));
         }
         _numbers = [.. numbers];
-        Images = [.. images];
+        Textures = [.. textures];
 
         bool Bind(string block, uint binding)
         {
@@ -75,7 +75,7 @@ internal sealed unsafe class GlProgram
     public bool UsesLights { get; }
 
     /// <summary>The names of further textures, whose units count from 1.</summary>
-    public ShaderValue[] Images { get; }
+    public ShaderValue[] Textures { get; }
 
     /// <summary>Uploads the uniforms for a draw call. The program must be in use.</summary>
     public void Set(GL gl, in DrawCall call)
@@ -89,11 +89,11 @@ internal sealed unsafe class GlProgram
             _lastColor = color;
             gl.Uniform4(_color, color);
         }
-        var place = new Vector4(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y);
-        if (place != _lastImagePlace)
+        var transform = new Vector4(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y);
+        if (transform != _lastTextureTransform)
         {
-            _lastImagePlace = place;
-            gl.Uniform4(_imagePlace, place);
+            _lastTextureTransform = transform;
+            gl.Uniform4(_textureTransform, transform);
         }
         foreach (ref var number in _numbers.AsSpan())
         {

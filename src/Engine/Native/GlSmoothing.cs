@@ -21,7 +21,7 @@ internal sealed class GlSmoothing(GL gl)
     public uint Frame => _isRefused ? 0 : _frame;
 
     /// <summary>Adapts to the size of the window. Returns whether that had changed; another framebuffer is bound then.</summary>
-    public bool Fit((int Width, int Height) size)
+    public bool Resize((int Width, int Height) size)
     {
         if (size == _size || _isRefused || size.Width * size.Height == 0)
             return false;

@@ -6,8 +6,8 @@ namespace Quorvanel.Engine.Native;
 internal sealed unsafe class GlTexture : GlResource
 {
     private readonly uint _depth;
-    private (int Width, int Height, int SmallerLevels) _layout;
-    private (int Version, TextureFilter Filter, TextureWrap Wrap, int SmallerLevels) _state = (-1, default, default, 0);
+    private (int Width, int Height, int MipmapLevels) _layout;
+    private (int Version, TextureFilter Filter, TextureWrap Wrap, int MipmapLevels) _state = (-1, default, default, 0);
 
     /// <summary>Creates a texture and leaves it bound.</summary>
     public GlTexture(GL gl, Texture texture)
@@ -46,11 +46,11 @@ internal sealed unsafe class GlTexture : GlResource
     {
         var old = _state;
         _state = StateOf(texture);
-        if (texture is not RenderTexture && (_state.Version != old.Version || _state.SmallerLevels != old.SmallerLevels))
+        if (texture is not RenderTexture && (_state.Version != old.Version || _state.MipmapLevels != old.MipmapLevels))
             Upload(gl, texture);
 
         var isSmooth = texture.Filter == TextureFilter.Smooth;
-        var hasLevels = texture.SmallerLevels > 0;
+        var hasLevels = texture.MipmapLevels > 0;
         Set(TextureParameterName.TextureMagFilter, (int)(isSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)((isSmooth, hasLevels) switch
         {
@@ -76,20 +76,20 @@ internal sealed unsafe class GlTexture : GlResource
     }
 
     private static (int, TextureFilter, TextureWrap, int) StateOf(Texture texture) =>
-        (texture.Version, texture.Filter, texture.Wrap, texture.SmallerLevels);
+        (texture.Version, texture.Filter, texture.Wrap, texture.MipmapLevels);
 
     private void Upload(GL gl, Texture texture)
     {
         var (firstRow, lastRow) = texture.ChangedRows;
         texture.ChangedRows = (0, 0);
-        if (_layout == (texture.Width, texture.Height, 0) && texture.SmallerLevels == 0 && lastRow - firstRow < texture.Height)
+        if (_layout == (texture.Width, texture.Height, 0) && texture.MipmapLevels == 0 && lastRow - firstRow < texture.Height)
         {
             gl.TexSubImage2D<Color32>(TextureTarget.Texture2D, 0, 0, firstRow, (uint)texture.Width, (uint)(lastRow - firstRow),
                 PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels.Slice(firstRow * texture.Width));
             return;
         }
-        var isNewLayout = _layout != (texture.Width, texture.Height, texture.SmallerLevels);
-        _layout = (texture.Width, texture.Height, texture.SmallerLevels);
+        var isNewLayout = _layout != (texture.Width, texture.Height, texture.MipmapLevels);
+        _layout = (texture.Width, texture.Height, texture.MipmapLevels);
         var levels = texture.LevelsToDraw();
         // The number of mipmaps must be set first, so that the driver reserves no memory for more.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels.Count - 1);

@@ -7,37 +7,37 @@ public static class Script
 {
     /// <summary>The list of all commands, which <c>--help</c> prints.</summary>
     internal const string Usage = """
-        A script has one command on each line, answered with "ok" or "failed". The first failure ends it.
-        It begins on the first screen, as a player does; a first line "scene play" leads straight into his home.
+        A script has one command on each line. Its result is "ok" or "failed", and the first failure ends the script.
+        It begins on the first screen, as a player does; a first line "scene play" opens the player's home at once.
         wait NAME [SECONDS]          until the screen or popup of that name is shown
         gone NAME [SECONDS]          until it is hidden
-        tap "TEXT" [N]               touches the first, or N-th, thing with that caption or name
-        scroll "TEXT"                turns the wheel over the middle of the screen until that thing can be touched
+        tap "TEXT" [N]               touches the first, or N-th, widget with that caption or name
+        scroll "TEXT"                turns the wheel over the middle of the screen until that widget can be touched
         touch X Y [SECONDS]          touches a point; the middle of the screen is 0 0, its upper edge 384
         drag X Y X2 Y2 [SECONDS]     from one point to another
         key NAME [SECONDS]           presses A, 1, Space, Return, Escape, "Left Shift", Up, Mouse1 ...
-        down NAME, up NAME           holds a key, and lets it go
+        down NAME, up NAME           holds a key, and releases it
         wheel [STEPS]                turns the mouse wheel
         look YAW PITCH               turns the view by degrees to the right and up
-        type "TEXT"                  writes into the chosen input
-        run SECONDS                  lets the game go on
+        type "TEXT"                  types into the focused input
+        run SECONDS                  lets the game run
         scene NAME                   changes to another scene
-        shot FILE.png                saves a picture of the window
-        print WHAT                   tells screen (all that is seen, with names and places), scene, errors, fps, updates,
-                                     objects, memory (megabytes; memory heap: those of objects alone), and what the game adds
-        expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
-        if WHAT OP VALUE COMMAND     obeys the command only if that comparison holds now; fails if there is no such value
-        goto X Y Z, goto WHAT        puts the player there, or at a place that print tells
-        clock SECONDS                winds the clock of a round, so that this much is left
-        choose FILE                  is what the next file dialog answers
-        include FILE                 obeys the lines of another script
+        shot FILE.png                saves a screenshot of the window
+        print WHAT                   prints screen (all visible widgets, with names and positions), scene, errors, fps, updates,
+                                     objects, memory (megabytes; memory heap: managed objects only), and the game's queries
+        expect WHAT OP VALUE [SECONDS]   compares what print shows, by = != < > ~ (contains) or !~
+        if WHAT OP VALUE COMMAND     runs the command only if that comparison is true now; fails if there is no such value
+        goto X Y Z, goto WHAT        moves the player there, or to a position that print shows
+        clock SECONDS                sets the remaining time of a round
+        choose FILE                  is the file that the next file dialog returns
+        include FILE                 runs the lines of another script
         quit                         ends the game
 
-        A script that begins with "players N" plays N games, each on a folder of its own. A line is for the first, unless it says:
-        2: LINE, 2-5: LINE, all: LINE    those players obey it, at once
-        3: kill, 3: freeze, 3: start     ends that game without warning, stops it where it is, starts it again
-        server: kill, server: start      the same for the server, of which such a script has its own
-        {3: account number}              in any line: what that player would print
+        A script that begins with "players N" plays N games with separate data folders. A line is for the first game, unless it says:
+        2: LINE, 2-5: LINE, all: LINE    for those games, at the same time
+        3: kill, 3: freeze, 3: start     kills that game, suspends it, starts it again
+        server: kill, server: start      the same for the server, which is started for such a script
+        {3: account number}              in any line: what print shows in that game
         """;
 
     /// <summary>
@@ -107,6 +107,6 @@ public static class Script
         ["objects"] = _ => $"{Scene.Roots.Sum(root => CountObjects(root.Transform))}",
         ["scene"] = _ => Scene.Current,
         ["screen"] = _ => ScreenReader.List(),
-        ["text-faults"] = _ => TextProblems.List(),
+        ["text-problems"] = _ => TextProblems.List(),
     };
 }

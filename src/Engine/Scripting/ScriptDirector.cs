@@ -28,7 +28,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         try
         {
             while (isOk && Next() is { } command)
-                isOk = Obey(command);
+                isOk = Execute(command);
         }
         finally
         {
@@ -62,7 +62,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         return null;
     }
 
-    private bool Obey(ScriptCommand command)
+    private bool Execute(ScriptCommand command)
     {
         try
         {
@@ -71,17 +71,17 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
             var responses = command switch
             {
                 _ when _games is [] => StartGames(line),
-                { Subject: "server" } => ObeyAsServer(line),
-                _ => Obey(Select(command.Subject), line, text),
+                { Subject: "server" } => ExecuteOnServer(line),
+                _ => Execute(Select(command.Subject), line, text),
             };
             if (responses.Find(response => !response.Result.IsOk) is ({ } game, var failure))
             {
                 Console.WriteLine(failure.ToLine($"player {game.Number}, {command.Place}"));
                 return false;
             }
-            var told = responses.Where(response => response.Result.Text != "").OrderBy(response => response.Game.Number)
+            var texts = responses.Where(response => response.Result.Text != "").OrderBy(response => response.Game.Number)
                 .Select(response => responses.Count == 1 ? response.Result.Text : $"{response.Game.Number}: {response.Result.Text}");
-            Console.WriteLine(new ScriptResult(IsOk: true, string.Join('\n', told)).ToLine(command.Place));
+            Console.WriteLine(new ScriptResult(IsOk: true, string.Join('\n', texts)).ToLine(command.Place));
             return true;
         }
         catch (Exception problem)
@@ -132,7 +132,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         Seed = options.Seed + number,
     };
 
-    private List<Reply> Obey(DirectedGame[] games, ScriptLine line, string text) => line.Rest() switch
+    private List<Reply> Execute(DirectedGame[] games, ScriptLine line, string text) => line.Rest() switch
     {
         ["start"] => Start(games),
         ["kill"] => ForEach(games, game => game.Kill()),
@@ -141,7 +141,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         _ => Command(games, text),
     };
 
-    private List<Reply> ObeyAsServer(ScriptLine line)
+    private List<Reply> ExecuteOnServer(ScriptLine line)
     {
         var server = _server ?? throw new FormatException("this script has no server of its own");
         switch (line.Rest())
@@ -186,7 +186,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         while (replies.Count < games.Length && replies.TrueForAll(reply => reply.Result.IsOk))
         {
             if (_isInterrupted)
-                throw new OperationCanceledException("the game was told to end");
+                throw new OperationCanceledException("the game was asked to end");
             replies.AddRange(Update([], ""));
         }
         return replies;

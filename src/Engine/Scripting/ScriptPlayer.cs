@@ -37,7 +37,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     public void Interrupt()
     {
         if (_command != null)
-            channel.Respond(new ScriptResult(IsOk: false, "the game was told to end"));
+            channel.Respond(new ScriptResult(IsOk: false, "the game was asked to end"));
     }
 
     /// <summary>Returns the result of a finished command; null if the script has to wait for the next update.</summary>
@@ -60,12 +60,12 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
 
     private IEnumerator<string?> Begin(ScriptLine line)
     {
-        var command = Obey(line);
+        var command = Execute(line);
         line.End();
         return command.GetEnumerator();
     }
 
-    private IEnumerable<string?> Obey(ScriptLine line) => line.Word() switch
+    private IEnumerable<string?> Execute(ScriptLine line) => line.Word() switch
     {
         "wait" => WaitUntilShown(line.Word(), line.Number(ScreenSeconds)),
         "gone" => WaitUntilGone(line.Word(), line.Number(ScreenSeconds)),
@@ -239,7 +239,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         if (words.Length > 0 && Script.PrintedType == null && Query(what, words) == "none")
             throw new FormatException($"there is no '{string.Join(' ', words)}': {what} is none");
         if (holds)
-            return Obey(command);
+            return Execute(command);
         command.Rest();
         return [];
     }

@@ -8,7 +8,7 @@ internal static class TextProblems
     private const float MinShare = 0.7f;
 
     // Letters may overlap something else by this many units.
-    private const float Play = 2;
+    private const float Tolerance = 2;
 
     /// <summary>Returns a line for each problem: the screen, the text, and what is wrong with it.</summary>
     public static string List()
@@ -37,9 +37,9 @@ internal static class TextProblems
         if (label.WrittenSize < label.FontSize * MinShare)
             yield return $"is written in size {label.WrittenSize} instead of {label.FontSize}";
         var (text, place) = (Ink(label), label.LocalRect);
-        if (label.Fit != TextFit.Free && (text.Width > place.Width + Play || text.Height > place.Height + Play))
+        if (label.Fit != TextFit.Free && (text.Width > place.Width + Tolerance || text.Height > place.Height + Tolerance))
             yield return $"takes {text.Width:0} x {text.Height:0} units and has {place.Width:0} x {place.Height:0}";
-        if (label.GameObject.GetComponentInParents<ScrollView>() == null && text.Width - Visible(label).Width > Play)
+        if (label.GameObject.GetComponentInParents<ScrollView>() == null && text.Width - Visible(label).Width > Tolerance)
             yield return "reaches over an edge";
     }
 
@@ -53,7 +53,7 @@ internal static class TextProblems
                 continue;
             var place = other is Label neighbour ? Visible(neighbour) : ScreenReader.RectOnScreen(other)!.Value;
             var common = text.Intersect(place);
-            if (common.Width > Play && common.Height > Play && !IsGround(other, place, text))
+            if (common.Width > Tolerance && common.Height > Tolerance && !IsGround(other, place, text))
                 yield return $"overlaps {Describe(other)}";
         }
     }
@@ -90,6 +90,6 @@ internal static class TextProblems
     {
         Label label => $"\"{Markup.Strip(label.Text)}\"",
         Sprite sprite => sprite.SpriteName,
-        _ => "a picture",
+        _ => "an image",
     };
 }

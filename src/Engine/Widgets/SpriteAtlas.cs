@@ -68,7 +68,7 @@ public sealed class SpriteAtlas
     {
         var texture = Resources.Texture(path) ?? new Texture(1, 1);
         texture.Filter = TextureFilter.Smooth;
-        texture.SmallerLevels = 2;
+        texture.MipmapLevels = 2;
         return new SpriteAtlas(texture, Resources.Text(path + ".txt") ?? "");
     }
 }

@@ -86,7 +86,7 @@ internal sealed class RecoveryService(
         catch (DbException problem)
         {
             log.LogError("The database failed in {Path}: {Reason}", PagePath, problem.Message);
-            const string text = "<p>The server's database does not answer. Please try again later.</p>";
+            const string text = "<p>The server's database does not respond. Please try again later.</p>";
             await PlainPage.WriteAsync(context, PageTitle, text, StatusCodes.Status503ServiceUnavailable);
         }
     }

@@ -56,7 +56,7 @@ internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, 
         catch (DbException problem)
         {
             log.LogError("The database failed in {Path}: {Reason}", path, problem.Message);
-            await WriteErrorAsync(context, ServiceErrorCode.ServerFailed, "The server's database does not answer.");
+            await WriteErrorAsync(context, ServiceErrorCode.ServerFailed, "The server's database does not respond.");
         }
     });
 

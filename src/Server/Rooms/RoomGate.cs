@@ -61,7 +61,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
                 {
                     if (visitor.Room != null && message.Pieces[0][0] == (byte)RoomMessage.Call)
                         await connection.WaitForReadersAsync(message);
-                    paidAt = Math.Max(paidAt, hub.Now) + (double)Obey(visitor, message) / CostPerSecond;
+                    paidAt = Math.Max(paidAt, hub.Now) + (double)Handle(visitor, message) / CostPerSecond;
                 }
                 if (!hub.FollowsScript && paidAt - hub.Now > 1)
                     await Task.Delay(TimeSpan.FromSeconds(0.1), stopping);
@@ -82,7 +82,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
     }
 
     /// <returns>The cost of the message.</returns>
-    private int Obey(RoomVisitor visitor, SharedBytes message)
+    private int Handle(RoomVisitor visitor, SharedBytes message)
     {
         switch ((RoomMessage)message.Pieces[0][0])
         {
@@ -93,12 +93,12 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
                 RespondToPing(visitor, message.ToArray());
                 return 1;
             case var kind:
-                ObeyRequest(visitor, kind, message.ToArray());
+                HandleRequest(visitor, kind, message.ToArray());
                 return CostOfRequest;
         }
     }
 
-    private void ObeyRequest(RoomVisitor visitor, RoomMessage kind, byte[] message)
+    private void HandleRequest(RoomVisitor visitor, RoomMessage kind, byte[] message)
     {
         switch (kind)
         {

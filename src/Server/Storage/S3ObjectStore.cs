@@ -86,7 +86,7 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
         }
         catch (Exception problem) when (problem is HttpRequestException or TaskCanceledException)
         {
-            throw new IOException($"The S3 store does not answer: {problem.Message}", problem);
+            throw new IOException($"The S3 store does not respond: {problem.Message}", problem);
         }
     }
 
@@ -97,5 +97,5 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
     }
 
     private static IOException Failure(HttpResponseMessage response) =>
-        new($"The S3 store answers {(int)response.StatusCode} {response.ReasonPhrase}.");
+        new($"The S3 store responds with {(int)response.StatusCode} {response.ReasonPhrase}.");
 }

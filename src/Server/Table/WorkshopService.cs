@@ -137,7 +137,7 @@ internal sealed class WorkshopService(
     private Task<CoinReceipt> PurchaseAsync(Ticket caller, DocumentPurchase purchase) =>
         OrderAsync(caller, purchase.OrderId, purchase.Price, async sql =>
         {
-            CallRefusedException.Unless(purchase.OwnerId != caller.SessionId, "Nobody buys his own document.");
+            CallRefusedException.Unless(purchase.OwnerId != caller.SessionId, "You can't buy your own document.");
             var sold = await sql.ExecuteAsync($"""
                 UPDATE workshop_documents SET downloads = downloads + 1
                 WHERE id = {purchase.Id} AND type = {purchase.Type} AND is_listed = 1

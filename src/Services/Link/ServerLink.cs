@@ -157,7 +157,7 @@ public sealed class ServerLink : IDisposable
         }
         catch (JsonException)
         {
-            return new ServiceError(ServiceErrorCode.ServerFailed, "The server's answer can't be read.");
+            return new ServiceError(ServiceErrorCode.ServerFailed, "The server's response can't be read.");
         }
         catch (Exception problem) when (IsNetworkFailure(problem))
         {
@@ -165,7 +165,7 @@ public sealed class ServerLink : IDisposable
                 ? new ServiceError(
                     ServiceErrorCode.CertificateChanged,
                     $"The certificate of {Address?.Authority} has changed: somebody may pretend to be that server.")
-                : new ServiceError(ServiceErrorCode.ServerUnreachable, $"{Address?.Authority} does not answer.");
+                : new ServiceError(ServiceErrorCode.ServerUnreachable, $"{Address?.Authority} does not respond.");
         }
         finally
         {

@@ -76,7 +76,7 @@ public sealed class ObjectRequest
         }
         catch (Exception problem) when (ServerLink.IsNetworkFailure(problem))
         {
-            Error = $"{_address.Authority} does not answer.";
+            Error = $"{_address.Authority} does not respond.";
         }
     }
 

@@ -153,7 +153,7 @@ public sealed class RoomClient(ServerLink link)
         CallTarget.All => Send(name, CallTarget.Others, 0, arguments) && CallSelf(name, arguments),
         CallTarget.Master when Room is { IsMaster: true } => CallSelf(name, arguments),
         CallTarget.Others or CallTarget.Master => Send(name, target, 0, arguments),
-        _ => throw new ArgumentException("One member is called by himself, not by a target.", nameof(target)),
+        _ => throw new ArgumentException("To call one member, pass the member and not a target.", nameof(target)),
     };
 
     /// <summary>Calls one member. If that member has left, the call is lost.</summary>

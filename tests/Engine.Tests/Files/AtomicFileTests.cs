@@ -9,10 +9,10 @@ public sealed class AtomicFileTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public async Task TheLastOneAskedForStays()
+    public async Task TheLastOfManyWritesWins()
     {
         var path = PathOf("data.bin");
-        // The first takes longest to make its content.
+        // The first write takes longest to create its content.
         var writes = Enumerable.Range(1, 20).Select(i => AtomicFile.WriteLater(path, () =>
         {
             Thread.Sleep(20 - i);
@@ -29,20 +29,20 @@ public sealed class AtomicFileTests : IDisposable
     }
 
     [Fact]
-    public async Task AFailureIsToldAndLeavesTheOldFile()
+    public async Task AFailureIsReportedAndLeavesTheOldFile()
     {
         var path = PathOf("data.bin");
         AtomicFile.Write(path, [1]);
         Assert.False(await AtomicFile.WriteLater(path, () => throw new InvalidOperationException("It could not be made.")));
         Assert.Equal([1], AtomicFile.Read(path)!);
 
-        // A folder stands where the unfinished file should go.
+        // A folder has the name of the temporary file, so that writing fails.
         Directory.CreateDirectory(AtomicFile.UnfinishedPath(path));
         Assert.ThrowsAny<Exception>(() => AtomicFile.Write(path, [2]));
         Assert.Equal([1], AtomicFile.Read(path)!);
     }
 
-    /// <summary>Programs that do nothing but write the same file are killed again and again.</summary>
+    /// <summary>Processes that continuously write the same file are killed again and again.</summary>
     [Fact]
     public void KilledProgramsLeaveAWholeFile()
     {

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Quorvanel.Engine.Tests;
 
-/// <summary>A program of its own that writes one file over and over, each time filled with another byte.</summary>
+/// <summary>A separate process that writes one file over and over, each time filled with another byte.</summary>
 internal static class EndlessWriter
 {
     public const int Length = 4_000_000;
@@ -13,7 +13,7 @@ internal static class EndlessWriter
     private static void Main(string[] arguments)
     {
         var content = new byte[Length];
-        // It ends by itself should nobody be left to kill it.
+        // The process ends by itself if no test is left to kill it.
         for (var i = 1; i < 10_000; i++)
         {
             content.AsSpan().Fill((byte)i);

@@ -19,7 +19,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void WhatWasSetOutlivesTheProgramWithoutBeingSavedByHand()
+    public void SettingsAreSavedWithoutAnExplicitCall()
     {
         using var loop = new GameLoop();
         Preferences.Set("name", "Zoë \"Z\"");
@@ -46,7 +46,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void OfADamagedFileTheLastGoodCopyHolds()
+    public void ADamagedFileIsReplacedByItsLastGoodCopy()
     {
         var file = Path.Combine(Folders.Data, "preferences.json");
         File.WriteAllText(file, """{ "session": "mine" }""");

@@ -124,7 +124,7 @@ public sealed class ScrollTests : IDisposable
             seen.UnionWith(shown.Values);
             _screen.TurnWheel(Vector2.Zero, -2);
             _screen.Run(1);
-            // Nothing is missing where the list can be seen.
+            // All items in the visible part of the list must have a cell.
             var first = (int)(_view.Offset / CellHeight);
             for (var item = first; item < Math.Min(items, first + 4); item++)
                 Assert.Contains(item, shown.Values);

@@ -88,7 +88,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsTooLongOrRefusedIsLeftOutAndTheRestStays()
+    public void LettersBeyondTheLimitOrTheFilterAreLeftOut()
     {
         _input.Limit = 5;
         _input.Filter = TextFilters.Integer;

@@ -11,10 +11,10 @@ public sealed class TextTests : IDisposable
     [InlineData("[b]bold [i]both[/i][/b]", "bold both")]
     [InlineData("[not a mark] [12345] []", "[not a mark] [12345] []")]
     [InlineData("open [FF5555", "open [FF5555")]
-    public void MarksAreNotReadAsText(string marked, string text) => Assert.Equal(text, Markup.Strip(marked));
+    public void MarkupIsNotShownAsText(string marked, string text) => Assert.Equal(text, Markup.Strip(marked));
 
     [Fact]
-    public void MarksTakeNoRoom()
+    public void MarkupTakesNoRoom()
     {
         var plain = _screen.AddLabel("Hello", 500, 30);
         var marked = _screen.AddLabel("[FF5555]He[-]llo", 500, 30);
@@ -98,7 +98,7 @@ public sealed class TextTests : IDisposable
         var label = _screen.AddLabel("Some words 日本 in\nseveral lines", 120, 200);
         for (var i = 0; i < label.Text.Length; i++)
         {
-            // The space at which a line was broken stands nowhere.
+            // A space at which a line was broken is not drawn.
             if (label.Text[i] is ' ' or '\n')
                 continue;
             Assert.Equal(i, label.IndexAt(label.CaretAt(i) + new System.Numerics.Vector2(0.5f, 3)));

@@ -46,7 +46,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsTransparentOrCutOffTakesNoTouch()
+    public void TransparentOrClippedWidgetsTakeNoTouches()
     {
         Box("behind", _screen.Panel, 0);
         var veil = WidgetScreen.AddPanel(_screen.Panel.Transform, 1, new Rect(0, 0, 50, 50));
@@ -75,7 +75,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void AButtonThatWasSwitchedOffDoesNothing()
+    public void ADisabledButtonDoesNothing()
     {
         var button = WidgetScreen.Add<Widget>(_screen.Panel, _place).GameObject.AddComponent<Button>();
         button.Shortcuts = [Key.Escape];
@@ -110,7 +110,7 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void AShortcutBelongsToTheHighestButton()
     {
-        // Each one closes when it is clicked; the later it was made, the later it looks for keys.
+        // Each screen closes when it is clicked. The later it was created, the later it handles keys.
         foreach (var (name, depth) in new[] { ("popup", 2), ("screen", 1), ("message", 3) })
         {
             var button = WidgetScreen.Add<Widget>(_screen.Panel, _place, depth).GameObject.AddComponent<Button>();

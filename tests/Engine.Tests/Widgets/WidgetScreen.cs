@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine.Tests;
 
-/// <summary>A layer of the interface with one panel, and a mouse and a keyboard to try it.</summary>
+/// <summary>An interface layer with one panel, and a simulated mouse and keyboard.</summary>
 internal sealed class WidgetScreen : IDisposable
 {
     public const int Layer = 20;
@@ -53,7 +53,7 @@ internal sealed class WidgetScreen : IDisposable
 
     public void Click(Vector2 at) => Drag(at, at);
 
-    /// <summary>Presses and lets go within one frame.</summary>
+    /// <summary>Presses and releases the mouse button within one frame.</summary>
     public void Tap(Vector2 at)
     {
         _loop.RunFrame(() => Input.PointerMoved(at, Vector2.Zero));
@@ -81,7 +81,7 @@ internal sealed class WidgetScreen : IDisposable
 
     public void Type(string text) => _loop.RunFrame(() => Input.Typed(text));
 
-    /// <summary>Presses keys after each other, with another one held down.</summary>
+    /// <summary>Presses several keys one after the other while another is held.</summary>
     public void Press(Key held, params Key[] keys)
     {
         if (held != Key.None)

@@ -47,7 +47,7 @@ public sealed class WidgetTests : IDisposable
             Area(ground, new Rect(-200, -200, 400, 400), 1, new Color(1, 0, 0));
             Area(ground, new Rect(-200, -200, 200, 400), 0, new Color(0, 1, 0));
             Area(ground, new Rect(-100, -200, 100, 400), 2, new Color(0, 0, 1));
-            // The panel is drawn above all of them, but only within its visible part.
+            // The panel is drawn above all the other widgets, but only within its visible area.
             Area(WidgetScreen.AddPanel(ground.Transform, 1, new Rect(0, 0, 50, 50)),
                 new Rect(-200, -200, 400, 400), 0, Color.White);
             WidgetPanel.RefreshAll();

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Looks at single cells of a map: what is drawn there and what can be touched.</summary>
+/// <summary>Examines single cells of a map: what is drawn there and what can be touched.</summary>
 internal static class BlockSight
 {
     public static readonly Vector3i Center = new(40, 40, 40);
 
-    /// <summary>"up", "left" and so on.</summary>
+    /// <summary>Returns the direction with a name such as "up" or "left".</summary>
     public static Vector3i Step(string name) => (Vector3i)typeof(Vector3i).GetField(name)!.GetValue(null)!;
 
     public static Map MapOf(params (Vector3i Step, DataBlock Cell)[] cells)
@@ -18,7 +18,7 @@ internal static class BlockSight
         return map;
     }
 
-    /// <summary>The boxes at the centre, in the space of the cell.</summary>
+    /// <summary>Returns the collision boxes of the centre cell, relative to that cell.</summary>
     public static Box[] GetBoxes(this Map map)
     {
         var boxes = new List<Box>();
@@ -27,7 +27,7 @@ internal static class BlockSight
         return [.. boxes.Select(box => box.TransformBox(-(Vector3)Center))];
     }
 
-    /// <summary>The mesh of the centre, at the origin.</summary>
+    /// <summary>Returns the mesh of the centre cell, relative to that cell.</summary>
     public static MeshBuilder Draw(this Map map)
     {
         var cell = map.GetBlock(Center);
@@ -40,6 +40,6 @@ internal static class BlockSight
         DataBlock Look(Vector3i step) => map.GetBlock(Center + step);
     }
 
-    /// <summary>Whether anything of the mesh lies at the front of the cell.</summary>
+    /// <summary>Whether any part of the mesh is at the front of the cell.</summary>
     public static bool ReachesForward(this MeshBuilder mesh) => mesh.vertices.Items.ToArray().Any(vertex => vertex.Z == 1);
 }

@@ -8,7 +8,7 @@ public sealed class ElectricTests : IDisposable
 {
     private static readonly Vector3i _origin = new(14, 14, 14);
 
-    /// <summary>What the letters of a row stand for. All of it looks to the right.</summary>
+    /// <summary>The blocks that the letters of a row stand for. All of them face right.</summary>
     private static readonly Dictionary<char, DataBlock> _cells = new()
     {
         [' '] = DataBlock.empty,
@@ -58,7 +58,7 @@ public sealed class ElectricTests : IDisposable
     [InlineData("SrLbS", 0, "--+++")]
     [InlineData("SrrrL", 2, "++---")]
     [InlineData("Sr#rL", 2, "++---")]
-    public void WhatIsStillFedStaysOn(string row, int removed, string power)
+    public void BlocksWithAnotherPowerSourceStayOn(string row, int removed, string power)
     {
         Build(row);
         Put(removed, ' ');
@@ -201,7 +201,7 @@ public sealed class ElectricTests : IDisposable
         IEnumerable<Vector3i> PoweredIn(Map map) => places.Where(place => MapElectrics.GetBlockElectricStatus(map, place));
     }
 
-    /// <summary>The rules as plainly as they can be written: from each live source outwards.</summary>
+    /// <summary>The rules in their simplest form: power spreads outward from each active source.</summary>
     private static HashSet<Vector3i> Flood(Map map)
     {
         var powered = new HashSet<Vector3i>();

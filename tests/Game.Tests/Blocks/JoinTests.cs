@@ -14,9 +14,9 @@ public class JoinTests
     [InlineData(Bars, new[] { Stone, Glass, Pane, Bars }, new[] { 0, Slab, Fence, Wall })]
     [InlineData(Wire, new[] { Stone, Glass, Wire }, new[] { 0, Slab, Stair, RedstoneWire })]
     [InlineData(RedstoneWire, new[] { Stone, RedstoneWire, Slab, Wire }, new[] { 0, Fence, Carpet })]
-    public void BlocksReachOutToTheirLike(int id, int[] joined, int[] others)
+    public void BlocksJoinTheirOwnKind(int id, int[] joined, int[] others)
     {
-        // Joints come and go in one and the same place.
+        // The neighbours are added and removed in the same map.
         var map = BlockSight.MapOf((Vector3i.zero, new DataBlock(id)));
         var inTurns = joined.Zip(others.Concat(others)).SelectMany(pair => new[] { pair.First, pair.Second });
         foreach (var neighbour in inTurns.Concat(others))
@@ -96,7 +96,7 @@ public class JoinTests
         // A player is four fifths of a block wide.
         bool IsInTheWay() => map.GetBoxes().Any(box => box is { min: { X: < 0.9f, Z: < 0.9f }, max: { X: > 0.1f, Z: > 0.1f } });
 
-        // How far the gate stands out from the middle of the cell.
+        // Returns how far the gate extends from the middle of the cell.
         float GetReach() =>
             map.Draw().vertices.Items.ToArray().Max(vertex => Vector3.Dot(vertex - new Vector3(0.5f), dir.ToVector3i()));
     }

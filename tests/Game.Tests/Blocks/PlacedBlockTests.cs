@@ -3,7 +3,7 @@ using static VoxelEngine.BlockDirection;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Blocks as players place, click and remove them.</summary>
+/// <summary>Tests of blocks that are placed, clicked and removed as by players.</summary>
 [Collection(GameScene.Name)]
 public sealed class PlacedBlockTests : IDisposable
 {
@@ -76,7 +76,7 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(Bed)]
     [InlineData(Sunflower)]
     [InlineData(Machine)]
-    public void NothingStandsOutOfTheWorld(int id)
+    public void NoBlockExtendsBeyondTheWorld(int id)
     {
         var corner = Vector3i.one * Map.MaskX;
         Map.SetBlock(corner + Vector3i.down, TestBlocks.Stone);
@@ -116,7 +116,9 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.Empty(FindCells());
     }
 
-    /// <summary>Whatever a block brought into the world goes with it, whichever of its cells is broken.</summary>
+    /// <summary>
+    /// Everything that a block has added to the world must be removed with it, whichever of its cells is broken.
+    /// </summary>
     [Fact]
     public void WhatIsRemovedLeavesNothingBehind()
     {
@@ -126,7 +128,8 @@ public sealed class PlacedBlockTests : IDisposable
             {
                 foreach (var isUsed in new[] { false, true })
                 {
-                    // A piston stays out when the cell of its plate is broken, and a plate alone is gone after a click.
+                    // A piston's base remains when its extended plate is broken, and a plate without a base is gone after a
+                    // click.
                     if (isUsed && block is PistonBlock or PistonHeadBlock)
                         continue;
                     for (int part = 0, parts = 1; part < parts; part++)
@@ -148,7 +151,7 @@ public sealed class PlacedBlockTests : IDisposable
         }
     }
 
-    /// <summary>The sun shines down a deep shaft, until something beside it reaches over.</summary>
+    /// <summary>Sunlight reaches the bottom of a deep shaft, until a cell of the block beside it covers the shaft.</summary>
     [Theory]
     [InlineData(Bed)]
     [InlineData(Machine)]
@@ -182,13 +185,13 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(Trapdoor)]
     [InlineData(Piston)]
     [InlineData(StickyPiston)]
-    public void AClickOpensAndShutsAndTellsTheOthers(int id)
+    public void AClickOpensAndClosesHereAndForTheOthers(int id)
     {
         Assert.True(Put(id, Right));
         var closed = FindCells().Select(Map.GetBlock).ToArray();
         foreach (var isOpen in new[] { true, false })
         {
-            // Any cell of the thing will do.
+            // It must not matter which cell of the block is clicked.
             var clicked = FindCells().Last();
             Assert.True(Map.GetBlock(clicked).block!.controller.OnClick(Map, clicked, _player));
             Assert.Equal(isOpen, Map.GetBlockStatus(_place));
@@ -246,9 +249,9 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.Equal(Kelp, MapRaycast.Raycast(Map, ray, 4, out _, out _, pickFluid: false).blockID);
     }
 
-    /// <summary>Maps come from other players, and their cells may hold any data.</summary>
+    /// <summary>Maps come from other players, so their cells may hold any data.</summary>
     [Fact]
-    public void NoDataOfACellIsTooOdd()
+    public void AnyDataOfACellCanBeHandled()
     {
         var (mesh, boxes) = (new MeshBuilder(), new List<Box>());
         foreach (var id in Enumerable.Range(1, byte.MaxValue).Where(id => BlocksManager.blockTable[id] != null))
@@ -273,7 +276,7 @@ public sealed class PlacedBlockTests : IDisposable
     [Fact]
     public void AGuardKeepsStrangersOutsideTheDoor()
     {
-        // A door in a wall. It was placed from in front of it, where the guard hangs beside its upper half.
+        // The door is in a wall and was placed from its front side, where the guard hangs beside its upper half.
         Map.SetBlock(_place + new Vector3i(1, 1, 0), new DataBlock(Stone));
         Assert.True(Put(Door, Forward));
         Map.SwitchBlockStatusByHand(_place, _player);
@@ -354,7 +357,9 @@ public sealed class PlacedBlockTests : IDisposable
 
     private bool Put(int id, BlockDirection dir) => _manager.SetBlockAndRebuild(_place, new DataBlock(id).block!, 0, dir);
 
-    /// <summary>Puts a block in the air, on the ground or on a wall, whatever it needs, and answers what else is there.</summary>
+    /// <summary>
+    /// Places a block in the air, on the ground or on a wall, whatever it needs, and returns the other blocks around it.
+    /// </summary>
     private List<Vector3i> PutWhereItFits(Block block, BlockDirection dir)
     {
         Vector3i ground = _place + Vector3i.down, wall = _place - dir.ToVector3i(), otherWall = _place + dir.ToVector3i();
@@ -377,7 +382,7 @@ public sealed class PlacedBlockTests : IDisposable
 
     private static Vector3i Walk(string steps) => steps.Split(' ').Aggregate(_place, (pos, step) => pos + BlockSight.Step(step));
 
-    /// <summary>All cells around the place that are not empty, the lowest first.</summary>
+    /// <summary>Returns all cells around the test position that are not empty, the lowest first.</summary>
     private List<Vector3i> FindCells()
     {
         var found = new List<Vector3i>();

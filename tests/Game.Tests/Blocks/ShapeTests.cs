@@ -10,7 +10,10 @@ public class ShapeTests
 
     private static IEnumerable<Block> AllBlocks => BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []);
 
-    /// <summary>The cursor outlines what is drawn, and that is what stops players, facing any way, open or shut.</summary>
+    /// <summary>
+    /// The cursor's outline, the drawn shape and the collision boxes must agree, whichever way a block faces and whether it
+    /// is open or closed.
+    /// </summary>
     [Fact]
     public void WhatIsDrawnIsWhatIsOutlinedAndInTheWay()
     {
@@ -26,7 +29,7 @@ public class ShapeTests
                 var (outline, obstacle) = Touch(map);
                 if (Differ(drawn, outline, HasAirAround(block) ? 3.5f * Pixel : Pixel))
                     differing.Add($"{block.name} facing {dir}: {drawn} is outlined as {outline}");
-                // Nobody bumps into what stands out at the top of a cell.
+                // Nobody bumps into what protrudes at the top of a cell.
                 if (obstacle.Max.Y % 1 == 0 && outline.Max.Y > obstacle.Max.Y)
                     outline = outline with { Max = outline.Max with { Y = obstacle.Max.Y } };
                 if (block.isSolid && Differ(outline, obstacle, Pixel))
@@ -51,7 +54,7 @@ public class ShapeTests
         }
     }
 
-    /// <summary>Only what is never seen looks like nothing when it lies in a hand.</summary>
+    /// <summary>Only blocks that are never visible may be invisible in a player's hand.</summary>
     [Fact]
     public void EveryBlockCanBeShownByItself()
     {
@@ -76,7 +79,7 @@ public class ShapeTests
             block.controller.OnCreate(map, _place);
             yield return (dir, map);
 
-            // The plate of a piston is in nobody's way.
+            // The plate of a piston does not block players.
             if (block is not IBlockWithStatus opening || block is PistonBlock)
                 continue;
             map.SetBlock(_place, opening.SetStatus(map.GetBlock(_place), true));
@@ -106,9 +109,15 @@ public class ShapeTests
 
     private static float MaxOf(Vector3 v) => MathF.Max(v.X, MathF.Max(v.Y, v.Z));
 
-    /// <summary>Pictures of plants do not fill their sheets, and fences and panes are easy to hit.</summary>
+    /// <summary>
+    /// Whether a block's outline may be larger than its drawn shape: the textures of plants have transparent margins, and
+    /// fences and panes are made easy to hit.
+    /// </summary>
     private static bool HasAirAround(Block block) => block is CrossBlock or DoublePlantBlock or JoinedBlock or FenceGateBlock;
 
-    /// <summary>Levers swing, wires lie in a net, and plants in pots are in nobody's way.</summary>
+    /// <summary>
+    /// Whether a block's outline differs from its collision boxes: levers swing, wires lie flat, and plants in pots block
+    /// nobody.
+    /// </summary>
     private static bool IsTouchedElsewhere(Block block) => block is LeverBlock or RedStoneWireBlock or FlowerPotBlock;
 }

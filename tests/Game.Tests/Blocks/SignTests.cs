@@ -26,11 +26,11 @@ public sealed class SignTests : IDisposable
         _manager.UpdateSignText(_place, "Go\n\nthere");
         var label = Assert.Single(Labels);
         Assert.Equal(("Go\n\nthere", new Vector3(10.13f, 64.47f, 20.5f)), (label.Text, label.Transform.Position));
-        // Whoever stands in front of the sign reads it from left to right.
+        // A player in front of the sign must see the text running from left to right.
         Assert.Equal(Vector3.UnitZ, Vector3.Round(label.Transform.Right));
         Assert.InRange(label.Color.R, 0.8f, 1);
 
-        // A roof far around makes it darker there.
+        // A wide roof above the sign makes it darker there.
         Map.ExecuteForBlocks(new(0, 80, 8), new(40, 80, 40), (x, y, z) => _manager.map.SetBlock(x, y, z, TestBlocks.Stone));
         MapUtils.MarkBlockAsDirty(_manager.map, _place);
         _manager.AfterUpdate();

@@ -6,12 +6,12 @@ namespace Quorvanel.Game.Tests;
 public class StairTests
 {
     /// <summary>
-    /// What the step of a stair that looks forward covers beside others: the back of the cell first, from left to right,
-    /// then the front.
+    /// The quarters of the cell that the step of a stair facing forward covers, depending on its neighbours: the back first,
+    /// from left to right, then the front.
     /// </summary>
     public static TheoryData<BlockDirection?, BlockDirection?, BlockDirection?, BlockDirection?, string> Corners => new()
     {
-        // front, back, left, right
+        // The neighbours in front, behind, to the left and to the right.
         { null, null, null, null, "## .." },
         { Left, null, null, null, "## .#" },
         { Right, null, null, null, "## #." },
@@ -42,7 +42,7 @@ public class StairTests
                 Put(Vector3i.back, back);
                 Put(Vector3i.left, left);
                 Put(Vector3i.right, right);
-                // Those of the other half and those above do not count.
+                // Stairs of the other half of a cell, and those above, do not count as neighbours.
                 map.SetBlock(BlockSight.Center + Vector3i.up, Stair(Left));
                 Assert.Equal(step, ReadStep(map.GetBoxes()));
 
@@ -68,8 +68,8 @@ public class StairTests
     }
 
     /// <summary>
-    /// Stairs, slabs, stones and snow in a heap. Seen in eighths of a block, every side where something solid meets air has to
-    /// be drawn, and it has to look outwards.
+    /// Builds heaps of stairs, slabs, stones and snow. In units of half a block, every face between a solid part and air must
+    /// be drawn, and must point outward.
     /// </summary>
     [Theory]
     [InlineData(1)]
@@ -108,7 +108,7 @@ public class StairTests
         {
             var corners = mesh.vertices.buffer.AsSpan(quad * 4, 4).ToArray().Select(corner => corner + (Vector3)min).ToArray();
             var normal = mesh.normals.buffer[quad * 4];
-            // The eighths behind the face.
+            // The half-block cubes behind the face.
             var inner = corners.Select(corner => corner - normal * 0.5f).Concat(corners).ToArray();
             var covered = Split(inner.Aggregate(Vector3.Min), inner.Aggregate(Vector3.Max));
             drawn.UnionWith(covered.Select(eighth => (eighth, Vector3i.Round(normal))));
@@ -146,7 +146,7 @@ public class StairTests
         Assert.Equal(new DataBlock(44) { upsideDown = hangs }, Place(44));
         Assert.Equal(new DataBlock(53) { upsideDown = hangs, direction = Right }, Place(53));
 
-        // Only cubes reach down to it then.
+        // Only full cubes extend down to the block then.
         map.SetBlock(BlockSight.Center + Vector3i.up, new DataBlock(above) { upsideDown = true });
         Assert.Equal(hangs && new DataBlock(above).block is CubeBlock, Place(44).upsideDown);
 

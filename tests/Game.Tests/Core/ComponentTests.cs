@@ -54,7 +54,7 @@ public sealed class ComponentTests : IDisposable
         Assert.Same(taken[3], pool.Get());
         Assert.DoesNotContain(pool.Get(), taken);
 
-        // What was destroyed together with its parent is never handed out again.
+        // An object that was destroyed together with its parent must not be reused.
         parent.GameObject.Destroy();
         Assert.DoesNotContain(pool.Get(), taken);
     }

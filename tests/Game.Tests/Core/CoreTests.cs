@@ -19,7 +19,7 @@ public class CoreTests
     [InlineData("end.", false)]
     [InlineData(" start", false)]
     [InlineData("..", false)]
-    public void ANameFromOutsideIsOneOnEverySystem(string name, bool isPlain) => Assert.Equal(isPlain, VEPath.IsPlainName(name));
+    public void ANameFromOutsideIsValidOnEverySystem(string name, bool isPlain) => Assert.Equal(isPlain, VEPath.IsPlainName(name));
 
     [Fact]
     public void ChoicesGoRoundInACircle()

@@ -22,7 +22,7 @@ public sealed class FieldReaderTests
     [InlineData("-Infinity")]
     [InlineData("99999999999999999999999999999999999999999999")]
     [InlineData("1.000.000")]
-    public void WhatIsNoFiniteNumberIsRefusedAndTheNextFieldIsRead(string field)
+    public void AnInfiniteNumberIsRefusedAndTheNextFieldIsRead(string field)
     {
         var whole = new FieldReader($"{field},2", ',');
         Assert.False(whole.TryRead(out int number));

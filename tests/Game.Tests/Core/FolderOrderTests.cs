@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The lower folders of the game know nothing of the upper ones: they raise events, or ask by an interface.</summary>
+/// <summary>The lower folders of the game must not refer to the upper ones: they raise events or call interfaces.</summary>
 public sealed partial class FolderOrderTests
 {
     private static readonly string[] _lower = ["Core", "World"], _upper = ["Players", "Hud", "Net", "Modes"];
@@ -26,7 +26,7 @@ public sealed partial class FolderOrderTests
         Assert.Empty(problems);
     }
 
-    /// <summary>All files below a folder of the game, without their comments and texts.</summary>
+    /// <summary>Reads all files in a folder of the game, without their comments and texts.</summary>
     private static IEnumerable<(string Path, string Code)> ReadCode(string folder)
     {
         var root = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../../src/Game"));
@@ -45,7 +45,7 @@ public sealed partial class FolderOrderTests
     [GeneratedRegex(@"^(?:public|internal)[\w ]*? (?:class|struct|interface|enum|record|delegate [\w<>?]+) (?<name>\w+)", RegexOptions.Multiline)]
     private static partial Regex TypePattern();
 
-    // What follows a dot is a member.
+    // Names after a dot are members and not types.
     [GeneratedRegex(@"(?<![.\w])[A-Z]\w+")]
     private static partial Regex NamePattern();
 }

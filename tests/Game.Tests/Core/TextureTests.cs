@@ -3,7 +3,7 @@ namespace Quorvanel.Game.Tests;
 public sealed class TextureTests
 {
     [Fact]
-    public void PicturesAreReadUnlessTheyAreBrokenOrTooLarge()
+    public void ImagesAreReadUnlessTheyAreDamagedOrTooLarge()
     {
         var large = Images.EncodePng(VETexture.CreateTexture(256, 16, VEColors.red));
 
@@ -15,7 +15,7 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void APartOfAPictureKeepsItsPixels()
+    public void APartOfAnImageKeepsItsPixels()
     {
         var image = VETexture.CreateTexture(16, 16);
         VETexture.SetPixelsWithRatio(image, 2, 4, 4, 2, 2, VETexture.CreateTexture(4, 4, VEColors.red).Pixels);

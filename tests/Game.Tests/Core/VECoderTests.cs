@@ -8,7 +8,7 @@ public class VECoderTests
     [InlineData(10_000, false)]
     [InlineData(10_000, true)]
     [InlineData(3_000_000, false)]
-    public void WhatIsPackedComesBack(int length, bool random)
+    public void CompressedDataCanBeDecompressed(int length, bool random)
     {
         var bytes = new byte[length];
         if (random)

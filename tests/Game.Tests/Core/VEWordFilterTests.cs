@@ -16,7 +16,9 @@ public class VEWordFilterTests
     [InlineData("..kiss..", "****")]
     public void OffensiveWordsAreMasked(string text, string expected) => Assert.Equal(expected, VEWordFilter.FilterWord(text));
 
-    /// <summary>The rules as regular expressions, which take too long to set up for use in the game.</summary>
+    /// <summary>
+    /// Compares the filter with its rules written as regular expressions, which are too slow to create for use in the game.
+    /// </summary>
     [Fact]
     public void AnyMixtureIsMaskedByTheRules()
     {

@@ -11,7 +11,7 @@ public sealed class ArtifactTests : IDisposable
     private readonly MapManager _manager;
     private readonly ItemArtifact _bench;
 
-    /// <summary>Three blocks wide, with one voxel in its lowest corner.</summary>
+    /// <summary>Creates an artifact three blocks wide, with one voxel in its lowest corner.</summary>
     public ArtifactTests()
     {
         Startup.Run();
@@ -29,7 +29,7 @@ public sealed class ArtifactTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void ItIsCentredOnTheAimedCellAndGivesWayToWhatStandsThere()
+    public void AnArtifactIsCentredOnTheAimedCellUnlessBlocksAreInTheWay()
     {
         Assert.Equal((new Vector3i(19, 5, 20), new Vector3i(21, 5, 20)), Cells(BlockDirection.Forward));
         Assert.Equal((new Vector3i(20, 5, 19), new Vector3i(20, 5, 21)), Cells(BlockDirection.Right));
@@ -102,7 +102,7 @@ public sealed class ArtifactTests : IDisposable
         Assert.DoesNotContain(last.id, map.artifacts_data);
     }
 
-    /// <summary>Places artifacts with the largest palette until the map refuses one, and answers the last.</summary>
+    /// <summary>Places artifacts with the largest palette until the map refuses one, and returns the last.</summary>
     private ChunkDecorationArtifact FillUp(Map map)
     {
         var heavy = ItemArtifactsManager.CreateArtifact(1, 1, 1);

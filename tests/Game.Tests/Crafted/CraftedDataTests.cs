@@ -38,7 +38,7 @@ public sealed class CraftedDataTests
     [InlineData(0, -1, 5, 4)]
     [InlineData(0, 0, 0, 8)]
     [InlineData(-8, 0, 15, 2)]
-    public void AnEditAnswersTheChunksThatItTouches(int x, int y, int z, int chunks)
+    public void AnEditReturnsTheChunksThatItTouches(int x, int y, int z, int chunks)
     {
         var data = Weapon();
 
@@ -88,7 +88,7 @@ public sealed class CraftedDataTests
     }
 
     [Fact]
-    public void APictureBecomesAFlatWeapon()
+    public void AnImageBecomesAFlatWeapon()
     {
         var image = new Texture(16, 16) { [3, 5] = _blue };
         var data = new ItemCraftedData();
@@ -107,7 +107,7 @@ public sealed class CraftedDataTests
         Assert.Equal(new Vector2(0.0625f, 0.53125f), single.uvs[0]);
         Assert.All(single.oa_colors!, shade => Assert.Equal(new Color32(255, 0, 0), shade));
 
-        // A step across the borders of chunks: only the corners in its inner edge lie in shade.
+        // Three voxels form a step across the borders of chunks. Only the vertices on its inner edge are shaded.
         var step = Weapon(new(-1, -1, 0), new(0, -1, 0), new(0, 0, 0)).CreateItemCraftedMesh()!;
         var shaded = step.vertices.Where((_, at) => step.oa_colors![at].R < 255).ToArray();
         Assert.Equal((14 * 4, 4), (step.vertices.Length, shaded.Length));

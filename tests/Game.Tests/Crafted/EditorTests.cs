@@ -21,7 +21,7 @@ public sealed class EditorTests : IDisposable
     [InlineData(nameof(PanelCraftCape))]
     [InlineData(nameof(PanelCraftArtifact))]
     [InlineData(nameof(PanelCraftDeformation))]
-    public void FiftyRandomEditsUndoneGiveBackTheItemAndItsPicture(string name)
+    public void UndoingFiftyRandomEditsRestoresTheItemAndItsIcon(string name)
     {
         var editor = Open(name);
         var random = new Random(5);
@@ -108,7 +108,7 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
-    public void WhatHasTooManyFacesToBeShownIsKeptAndThePlayerIsTold()
+    public void AnItemWithTooManyFacesIsSavedWithAWarning()
     {
         var editor = Open(nameof(PanelCraftArtifact));
         editor.SwitchHD();
@@ -136,7 +136,7 @@ public sealed class EditorTests : IDisposable
     private static void ClickSomewhere(PanelCraft editor, Random random) =>
         editor.OnClickEvent(editor.Events.RayThrough(new Vector2(random.Next(-150, 150), random.Next(-170, 130))));
 
-    /// <summary>The colour of each cell, and how many corners are drawn.</summary>
+    /// <summary>Returns the colour of each cell and the number of drawn vertices.</summary>
     private static string Describe(PanelCraftWithItem editor)
     {
         var data = editor.Data;

@@ -10,7 +10,7 @@ public sealed class BackupTests : IDisposable
     public void Dispose() => Directory.Delete(_root, recursive: true);
 
     [Fact]
-    public void ARestoredFolderIsThePackedOneAndNothingElse()
+    public void ARestoredFolderEqualsTheBackedUpOne()
     {
         Write("old/data.dat", _record);
         Write("old/maps/a/data.bin", [1, 2, 3]);

@@ -22,7 +22,7 @@ public sealed class ImageFileTests : IDisposable
     [InlineData(128, 128, null)]
     [InlineData(129, 64, "picture_too_large")]
     [InlineData(64, 129, "picture_too_large")]
-    public void ASavedPictureComesBackUnlessItIsTooLarge(int width, int height, string? refusal)
+    public void ASavedImageIsReadBackUnlessItIsTooLarge(int width, int height, string? refusal)
     {
         var image = new Texture(width, height);
         image[3, 5] = new Color32(10, 20, 30);
@@ -36,7 +36,7 @@ public sealed class ImageFileTests : IDisposable
     }
 
     [Fact]
-    public void FilesThatCannotBeReadOrWrittenAreTold()
+    public void FilesThatCannotBeReadOrWrittenAreReported()
     {
         VEGallery.LoadTexture(_ => Assert.Fail("There is no file."));
         Assert.Equal(VELocalization.Get("picture_not_loaded"), Message);

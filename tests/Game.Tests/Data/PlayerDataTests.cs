@@ -40,7 +40,7 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsUsedUpLeavesNoDebt()
+    public void CountsNeverFallBelowZero()
     {
         Items.ChangeBlocksCount(1, 0, 2);
         Items.ChangeBlocksCount(1, 0, -3);

@@ -98,7 +98,7 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     [Fact]
-    public void WhatARecordLacksOrMayNotHaveCostsThePlayerNothingElse()
+    public void MissingOrInvalidMembersDoNotAffectTheOthers()
     {
         VEPath.WriteBytes(RecordPath, MessagePackSerializer.ConvertFromJson("""
             ["me", null, 3, 40, 1, true, false, null, 256, true, ["kept"], [null, ["HM", "../up"], ["HM", "mine"]]]
@@ -116,7 +116,7 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     [Fact]
-    public void WhatEarlierVersionsLeftIsTakenOver()
+    public void DataOfEarlierVersionsIsConverted()
     {
         var data = VEPlayerDataGenerator.Blank();
         data.coins = 1;
@@ -155,7 +155,7 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     [Fact]
-    public void AFailedSaveIsToldAndTriedAgain()
+    public void AFailedSaveIsReportedAndRepeated()
     {
         _scene.ExpectError("data.dat could not be written");
         Load();
@@ -237,7 +237,7 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedSkinIsToldOnce()
+    public void ADamagedSkinIsReportedOnce()
     {
         Load();
         var file = Path.Combine(ItemSkinCustomized.GetPathSkins(ItemSkin.PlayerKind), "mine.png");

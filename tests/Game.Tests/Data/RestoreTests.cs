@@ -2,7 +2,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A login at the real server fetches the backup only where nothing newer lies on this machine.</summary>
+/// <summary>A login at the real server must fetch the backup only if this machine has no newer data.</summary>
 [Collection(GameScene.Name)]
 public sealed class RestoreTests : IDisposable
 {

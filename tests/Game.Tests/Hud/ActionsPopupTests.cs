@@ -70,7 +70,7 @@ public sealed class ActionsPopupTests : IDisposable
     }
 
     [Fact]
-    public void FireworksComeIntoTheHandOnlyOfOneWhoHasSome()
+    public void OnlyAPlayerWithFireworksCanHoldThem()
     {
         while (VEPlayerData.Items.GetFireworksCount() > 0)
             VEPlayerData.Items.ConsumeFireworks();

@@ -3,7 +3,7 @@ using static Quorvanel.Game.Tests.HudGround;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The dialogs that blocks open in place of the HUD.</summary>
+/// <summary>Tests of the dialogs that blocks open in place of the HUD.</summary>
 [Collection(GameScene.Name)]
 public sealed class BlockDialogTests : IDisposable
 {
@@ -59,7 +59,7 @@ public sealed class BlockDialogTests : IDisposable
         }
     }
 
-    /// <summary>Places a block that faces the player, so far from his feet.</summary>
+    /// <summary>Places a block that faces the player, at an offset from the player's feet.</summary>
     private static Vector3i Place(int id, int x, int y, int z)
     {
         var cell = Playground.Start + new Vector3i(x, y, z);

@@ -65,7 +65,7 @@ public sealed class FeedTests : IDisposable
     }
 
     [Fact]
-    public void WhileOneTypesNoKeyReachesTheGame()
+    public void WhileThePlayerTypesNoKeyReachesTheGame()
     {
         var place = _play.Player.position;
         _play.Frame(() => Input.KeyDown(Key.W));

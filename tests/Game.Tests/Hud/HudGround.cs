@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The player of a <see cref="Playground"/> under the real HUD, with keys and fingers to play by.</summary>
+/// <summary>A <see cref="Playground"/> with the real HUD, which tests operate by keys and touches.</summary>
 internal sealed class HudGround : IDisposable
 {
     public Playground Ground { get; } = new();
     public LocalPlayer Player => Ground.Player;
     public static PanelHUD Hud => PanelHUD.Instance;
 
-    /// <summary>The texts that are seen below a component, without their marks.</summary>
+    /// <summary>Returns the visible texts below a component, without their markup.</summary>
     public static List<string> TextsOf(Component owner) => owner.GameObject.GetComponentsBelow<Label>()
         .Where(label => label.IsRunning).Select(label => Markup.Strip(label.Text)).ToList();
 
@@ -18,7 +18,7 @@ internal sealed class HudGround : IDisposable
 
     public static void AssertTextsFit()
     {
-        var problems = Script.Queries["text-faults"]([]);
+        var problems = Script.Queries["text-problems"]([]);
         Assert.True(problems == "", problems);
     }
 
@@ -30,7 +30,7 @@ internal sealed class HudGround : IDisposable
 
     public void Run(double seconds) => Ground.Scene.Run(seconds);
 
-    /// <summary>One update, at whose beginning something happens.</summary>
+    /// <summary>Runs one update, in which an event happens first.</summary>
     public void Frame(Action happens) => Ground.Scene.RunFrame(happens);
 
     public void Press(Key key)
@@ -45,7 +45,7 @@ internal sealed class HudGround : IDisposable
         Frame(() => Input.TouchEnded(0, to));
     }
 
-    /// <summary>Taps what has this caption, name or sprite.</summary>
+    /// <summary>Taps the widget with a caption, object name or sprite name.</summary>
     public void Tap(string text)
     {
         Run(0.1);

@@ -58,7 +58,10 @@ public sealed class LayoutTests : IDisposable
 
     private static bool IsPadSeen() => Hud.GameObject.GetComponentsBelow<TouchPadDirection>().Single().Widget.Color.A > 0;
 
-    /// <summary>All that can be touched lies on the screen and beside each other. Round controls count by their core.</summary>
+    /// <summary>
+    /// Asserts that all touchable widgets are on the screen and do not overlap. Of round controls, only the inner part
+    /// counts.
+    /// </summary>
     private static void AssertApart()
     {
         var places = Hud.GameObject.GetComponentsBelow<TouchBox>()

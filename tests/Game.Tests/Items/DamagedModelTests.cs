@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>It reads the log, which all tests share, and so runs by itself.</summary>
+/// <summary>These tests read the log, which all tests share, so they do not run in parallel.</summary>
 [Collection(GameScene.Name)]
 public sealed class DamagedModelTests : IDisposable
 {
@@ -55,7 +55,7 @@ public sealed class DamagedModelTests : IDisposable
     {
         var whole = Resources.Bytes(shipped)!;
         AssertCutsAreRefused(whole, BakedMesh.LoadRecord<T>);
-        // A record whose first list claims two thousand million entries.
+        // This record claims that its first list has two billion entries.
         AssertRefused([0x96, 0xDD, 0x7F, 0xFF, 0xFF, 0xFF], BakedMesh.LoadRecord<T>);
         foreach (var damage in damages)
         {
@@ -72,7 +72,9 @@ public sealed class DamagedModelTests : IDisposable
             AssertRefused(whole[..length], load);
     }
 
-    /// <summary>However often the file is asked for, the log gets one line, which names it.</summary>
+    /// <summary>
+    /// Asserts that a damaged file is refused, and that the log gets only one line with its name, however often it is loaded.
+    /// </summary>
     private void AssertRefused(byte[] bytes, Func<string, object?> load)
     {
         var path = Write(bytes);

@@ -3,7 +3,7 @@ using static Quorvanel.Game.Tests.OnlineGame;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The local player and peers in a room, in whose round things lie on the ground.</summary>
+/// <summary>The local player and others play in a room where items lie on the ground.</summary>
 [Collection(GameScene.Name)]
 public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheMasterGivesAnItemToOneOfThoseBesideItAndTellsAll()
+    public void TheMasterGivesAnItemToOneNearbyPlayerAndInformsAll()
     {
         _game.Host(_logic);
         var (first, second) = (_game.Admit(), _game.Admit());
@@ -41,7 +41,7 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
         Assert.Equal((0, 0), (Carried, Items.ground.Items.Count));
     }
 
-    /// <summary>The last master has given the item away in his last message, or has not.</summary>
+    /// <summary>The old master leaves just before or just after telling the others who got the item.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -70,7 +70,7 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
     }
 
     [Fact]
-    public void OnlyTheMasterGivesThingsAwayAndOnlyTheDropperNamesHisOwn()
+    public void OnlyTheMasterGivesItemsAwayAndPlayersOnlyDropTheirOwn()
     {
         _game.Host(_logic);
         var thief = _game.Admit();
@@ -83,7 +83,7 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
         _game.Run(2);
         Assert.Null(Assert.Single(Items.ground.Items).picker);
 
-        // What is thrown away comes out of the inventory, and a late joiner is told where it lies.
+        // An item that is thrown away leaves the inventory, and a player who joins later learns where it lies.
         Items.AddItemIntoInventory(new VEItemInventory(Iron, 7, true));
         Items.DropFromSlot(new(SlotGroup.Shortcuts, 0), 3);
         var late = _game.Admit();
@@ -117,7 +117,7 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
         }
     }
 
-    /// <summary>A round without an end, in which the master hands out what lies on the floor.</summary>
+    /// <summary>An endless round in which the master decides who picks up which item.</summary>
     private sealed class TradingRounds : LogicBase
     {
         public override void SetParametersForStartGame(byte[]? parameters)

@@ -29,7 +29,7 @@ public sealed class ModelLightTests : IDisposable
     }
 
     [Fact]
-    public void WhoEntersACaveGrowsDarkLittleByLittle()
+    public void ModelsDarkenGraduallyInACave()
     {
         var model = new GameObject("model").AddComponent<MeshRenderer>();
         model.Material = new Material(Shaders.Lit);

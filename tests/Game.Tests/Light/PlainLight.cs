@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The light around a column of chunks, flowing from cell to cell: what the fast way has to agree with.</summary>
+/// <summary>A simple and slow calculation of the light around a column of chunks, with which the fast one must agree.</summary>
 internal sealed class PlainLight
 {
     private const int Border = 20, Size = 16 + 2 * Border, Height = 80;

@@ -77,7 +77,7 @@ public sealed class PlayerMapsTests : IDisposable
     [Theory]
     [InlineData(1.5, true)]
     [InlineData(10, false)]
-    public void ThePictureOfAnOldMapIsShownUnlessTheMapIsNewer(double secondsLater, bool isShown)
+    public void TheIconOfAnOldMapIsShownUnlessTheMapIsNewer(double secondsLater, bool isShown)
     {
         File.WriteAllBytes(Home.EncodedIconPath, [1, 2, 3]);
         File.Copy(ClassesManager.GetHomeTemplates()[0].IconPath, Home.IconPath);

@@ -30,7 +30,7 @@ public class ShippedMapTests
     {
         using var world = new TestWorld();
         var problems = new List<string>();
-        // Surveyed side by side; only the walker needs the scene.
+        // The maps are surveyed in parallel; only the test of the routes needs the scene.
         foreach (var (map, survey) in MapPlans.All.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(Survey))
         {
             map.chunks.CopyTo(world.Map.chunks, 0);
@@ -65,7 +65,7 @@ public class ShippedMapTests
         (int, int) Tell(Vector3i pos) => (map.GetBlock(pos).blockID, map.GetBlock(pos).subId);
     }
 
-    /// <summary>An impostor who enters a vent comes out four rows below it, and clicks it from there to get back.</summary>
+    /// <summary>An impostor who enters a vent comes out four rows below it. Clicking the vent from there leads back.</summary>
     [Fact]
     public void VentsLeadBelowTheDeckAndBack()
     {
@@ -108,7 +108,7 @@ public class ShippedMapTests
     public void TheSurveyFindsWhatSpoilsAMap(int x, int y, int z, int block, string problem)
     {
         var (map, _) = Survey(Home6.Plan);
-        // A column of stone, or a breach in the wall and the hedge behind it.
+        // Spoils the map by a column of stone, or by a hole in the wall and the hedge behind it.
         Map.ExecuteForBlocks(new(x, y, block == 0 ? 0 : z), new(x, y + 2, z), (x, y, z) =>
             map.SetBlock(x, y, z, new DataBlock(block)));
 

@@ -2,7 +2,7 @@ namespace Quorvanel.Game.Tests;
 
 public class ChunkBorderTests
 {
-    /// <summary>The same world looks the same wherever the borders of its chunks lie.</summary>
+    /// <summary>The same world must look the same wherever the borders of its chunks are.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -18,7 +18,7 @@ public class ChunkBorderTests
         Assert.Equal(ListCorners(map, Vector3i.zero), ListCorners(moved, shift));
     }
 
-    /// <summary>Where full faces meet, and how bright it is there.</summary>
+    /// <summary>Lists the corners of all full faces, and the brightness there.</summary>
     private static List<string> ListCorners(Map map, Vector3i shift)
     {
         var corners = new List<string>();

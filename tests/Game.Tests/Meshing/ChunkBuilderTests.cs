@@ -90,7 +90,7 @@ public class ChunkBuilderTests
         var lightmap = new Lightmap();
         var builder = new MeshBuilder();
         Build();
-        // A garbage collection may empty the shared pools at any time.
+        // A garbage collection may empty the shared array pools at any time, so the lowest of several measurements counts.
         Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => Build()));
 
         long Build()

@@ -3,7 +3,7 @@ using Quorvanel.Engine.Tests;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>What a player sees of a world, pixel by pixel.</summary>
+/// <summary>Tests that compare the drawn pixels of a world.</summary>
 [Collection(GameScene.Name)]
 public class DrawnWorldTests
 {

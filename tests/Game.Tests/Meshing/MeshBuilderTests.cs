@@ -95,7 +95,7 @@ public class MeshBuilderTests
         Assert.Equal([187, 221, 221, 187], _builder.colors.Items.ToArray().Skip(quad * 4).Take(4).Select(color => (int)color.R));
     }
 
-    /// <summary>Builds half a block and answers which quad looks to a side.</summary>
+    /// <summary>Builds a slab and returns the index of the quad that faces a side.</summary>
     private int BuildSlab(BlockPosition pos, BoxSide side)
     {
         var builder = _slab.block!.builder;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A started game, and a place to put creatures.</summary>
+/// <summary>A running game with an object to which tests add creatures.</summary>
 public abstract class MobScene : IDisposable
 {
     protected MobScene()

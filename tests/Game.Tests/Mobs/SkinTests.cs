@@ -33,7 +33,7 @@ public sealed class SkinTests : MobScene
     [Theory]
     [InlineData(4096)]
     [InlineData(30000)]
-    public void APictureThatClaimsAnAbsurdSizeIsNotDecoded(int side)
+    public void AnImageThatClaimsAnAbsurdSizeIsNotDecoded(int side)
     {
         var bytes = Images.EncodePng(new Texture(128, 128));
         BinaryPrimitives.WriteInt32BigEndian(bytes.AsSpan(16), side);
@@ -69,7 +69,7 @@ public sealed class SkinTests : MobScene
         old[44, 5] = old[40, 3] = _red;
         var file = Path.Combine(ItemSkinCustomized.GetPathSkins("Player"), "old.png");
         VEPath.WriteBytes(file, Images.EncodePng(old));
-        VEPath.WriteText(Path.Combine(ItemSkinCustomized.GetPathSkins("Player"), "broken.png"), "no picture");
+        VEPath.WriteText(Path.Combine(ItemSkinCustomized.GetPathSkins("Player"), "broken.png"), "no image");
         ItemSkinsManager.LoadSkinsCustomized();
 
         Assert.Equal("old", Assert.Single(ItemSkinsManager.GetAllLocalSkins("Player").OfType<ItemSkinCustomized>()).name);
@@ -126,7 +126,8 @@ public sealed class SkinTests : MobScene
     }
 
     /// <summary>
-    /// Where the skin has the right end of a face's upper row, the figure has it at the upper right, seen from there.
+    /// The right end of a face's upper row in the skin must be at the upper right of the figure's face, as seen from that
+    /// side.
     /// </summary>
     [Theory]
     [InlineData(15, 8, 0, 0, 1)]

@@ -3,7 +3,7 @@ using static Quorvanel.Game.Tests.OnlineGame;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A round over the real city, led by the local player, with one peer who stays alive.</summary>
+/// <summary>A round in the real city, with the local player as its master and another player who stays alive.</summary>
 [Collection(GameScene.Name)]
 public sealed class BattleRoyaleRoundTests : IClassFixture<LocalServer>, IDisposable
 {

@@ -37,7 +37,7 @@ public sealed class BedWarsTests : IDisposable
 
     private static Vector3i EnemyBed => _islands.Bases[1].Bed1.Lowered;
 
-    /// <summary>A free cell above the spawn, on the ground of the map.</summary>
+    /// <summary>An empty cell above the ground, beside the spawn point.</summary>
     private static Vector3i Free => _islands.Bases[0].Spawn.Lowered + Vector3i.right * 3;
 
     private Map Map => _ground.Map;
@@ -64,14 +64,14 @@ public sealed class BedWarsTests : IDisposable
     }
 
     /// <summary>
-    /// Each edit was right where it was made. Members hear of them in different orders, as each repeats a player's actions a
-    /// little later.
+    /// Each edit was valid on the machine of the player who made it. Other players receive them in different orders, since
+    /// each player's actions arrive with a different delay.
     /// </summary>
     [Theory]
     [InlineData("Ann breaks", "Carl builds", "Ann breaks")]
     [InlineData("Ann breaks", "Carl builds", "Ann breaks", "Carl builds")]
     [InlineData("Ann breaks", "Ann builds", "Carl breaks", "Carl builds")]
-    public void ABedsCellEndsAlikeInWhateverOrderTheEditsArrive(params string[] edits)
+    public void ABedsCellEndsTheSameInAnyOrderOfEdits(params string[] edits)
     {
         var isBuilt = edits[^1].EndsWith("builds", StringComparison.Ordinal);
         foreach (var order in OrdersOf([.. Enumerable.Range(0, edits.Length)], edits))
@@ -167,7 +167,7 @@ public sealed class BedWarsTests : IDisposable
     }
 
     [Fact]
-    public void OfTwoWhoBuyTheSameLevelAtOnceOneGetsTheMoneyBack()
+    public void OfTwoSimultaneousBuyersOfALevelOneGetsTheMoneyBack()
     {
         Items.AddItemIntoInventory(new VEItemInventory(Items.GetCurrency(2)!.item, 1, stackable: true));
         _logic.UpgradeSummoner(1);
@@ -214,7 +214,7 @@ public sealed class BedWarsTests : IDisposable
         player.Do();
     }
 
-    /// <summary>All orders in which those of one player keep theirs.</summary>
+    /// <summary>Returns all orders in which the edits can arrive, if those of one player keep their order.</summary>
     private static IEnumerable<int[]> OrdersOf(int[] left, string[] edits)
     {
         if (left.Length == 0)

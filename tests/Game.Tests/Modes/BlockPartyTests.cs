@@ -20,7 +20,9 @@ public sealed class BlockPartyTests
         Assert.Equal(seconds, BlockPartyStageData.CountdownIn(round), 0.001);
     }
 
-    /// <summary>Up to the first stage with all colours: from there on the game is meant to end.</summary>
+    /// <summary>
+    /// Tests the stages up to the first one with all colours. After that, the game is meant to become too hard.
+    /// </summary>
     [Fact]
     public void EveryColorOfEveryPatternIsReachedInTimeFromMostPlaces()
     {
@@ -80,7 +82,7 @@ public sealed class BlockPartyTests
     }
 
     [Fact]
-    public void WhoStandsRanksFirstThenWhoFellLastAndWhoNeverStoodGetsNothing()
+    public void SurvivorsRankFirstThenThoseWhoFellLast()
     {
         Dictionary<string, FallRecord> records = new()
         {

@@ -13,7 +13,7 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void NoMemberCanHoldUpTheRoundOrPraiseHimself()
+    public void NoMemberCanDelayTheRoundOrRateTheOwnBuild()
     {
         var (idler, mute, liar) = (Host(), _game.Admit(), _game.Admit());
         Begin(idler);
@@ -60,7 +60,7 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
     }
 
     [Fact]
-    public void ABuildThatUnpacksToTooMuchIsRefused()
+    public void ABuildThatDecompressesToTooMuchIsRefused()
     {
         var bomb = VECoder.LZMACoder([0]);
         BitConverter.TryWriteBytes(bomb.AsSpan(5), 100L << 20);
@@ -73,7 +73,7 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
         && call.TryRead<NetworkMsgPlayerRegularData>(0, out var state) && state.game_data?.gameRelatedData is { } data
         && Records.Decode<BuildBattlePlayerData>(data).artworkData != null;
 
-    /// <summary>Answers the first guest.</summary>
+    /// <summary>Creates the room, and returns the first guest.</summary>
     private Peer Host()
     {
         _game.Host(_logic, MapLayouts.BuildBattle);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The local player is the master, and a robber like one of the peers. The two others are cops.</summary>
+/// <summary>The local player is the master and a robber, like one of the others. The remaining two are cops.</summary>
 [Collection(GameScene.Name)]
 public sealed class CopsAndRobbersTests : IClassFixture<LocalServer>, IDisposable
 {

@@ -31,7 +31,7 @@ public sealed class DisguiseTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
-    public void InSurvivalAHiderGetsHisWeaponAfterFourMinutes()
+    public void InSurvivalAHiderGetsAWeaponAfterFourMinutes()
     {
         BeginAsHider(mode: 1);
         _logic.hider_weapon_timer.ResetTimer(240, 2);
@@ -46,7 +46,7 @@ public sealed class DisguiseTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
-    public void WhoLivesUntilTheTimeIsUpGetsPointsForThatAndForHisKills()
+    public void SurvivorsGetPointsForSurvivingAndForKills()
     {
         BeginAsHider(mode: 1);
         Player.killed = 3;

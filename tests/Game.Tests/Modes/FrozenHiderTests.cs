@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>What a seeker meets when he aims, strikes and shoots at a hider.</summary>
+/// <summary>A seeker aims at a hider, strikes and shoots.</summary>
 [Collection(GameScene.Name)]
 public sealed class FrozenHiderTests : IDisposable
 {
@@ -67,7 +67,7 @@ public sealed class FrozenHiderTests : IDisposable
     [InlineData(0.2f, true)]
     [InlineData(0.9f, true)]
     [InlineData(1.4f, false)]
-    public void AShotHitsTheHiderAndNeitherHisBlockNorTheAirAboveHim(float height, bool isHit)
+    public void AShotHitsTheHiderAndNeitherTheBlockNorTheAirAbove(float height, bool isHit)
     {
         _hider.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = _cell });
         var eyes = _ground.Player.position + new Vector3(0, 1.54f, 0);
@@ -77,7 +77,7 @@ public sealed class FrozenHiderTests : IDisposable
     }
 
     [Fact]
-    public void OfTwoInOneCellTheOneWhoStaysIsStillABlock()
+    public void IfOneOfTwoHidersLeavesACellTheOtherIsStillABlock()
     {
         var second = new FarPlayer(_ground, "Bob");
         foreach (var hider in (FarPlayer[])[_hider, second])
@@ -91,7 +91,7 @@ public sealed class FrozenHiderTests : IDisposable
     [Theory]
     [InlineData("!", Appearance.MovingBlock)]
     [InlineData("~", Appearance.StaticBlock)]
-    public void OfTwoWhoFreezeInOneCellAtOnceOneHasToGo(string otherId, Appearance afterwards)
+    public void OfTwoHidersWhoFreezeInOneCellOneHasToMove(string otherId, Appearance afterwards)
     {
         var (block, stillness) = (ItemBlocksManager.GetBlock(BlockId.Planks, 0)!, new Stillness());
         _ground.Player.SetAppearanceMovingBlock(block);
@@ -110,7 +110,10 @@ public sealed class FrozenHiderTests : IDisposable
         return _ground.TakeSent<NetworkMsgPlayerActionAttack>().Count > 0;
     }
 
-    /// <summary>Lowers the view in steps, from above the cell to the floor in front of it.</summary>
+    /// <summary>
+    /// Lowers the player's view in steps, from above the cell to the floor in front of it, and returns the angles at which a
+    /// condition holds.
+    /// </summary>
     private string PitchesAtWhich(Func<bool> holds)
     {
         List<int> pitches = [];

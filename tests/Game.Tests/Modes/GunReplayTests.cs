@@ -3,7 +3,7 @@ using static Quorvanel.VavoRIdudeAction;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>What the guns of others do to the local player, in cops and robbers on the playground.</summary>
+/// <summary>Other players shoot at the local player in a game of cops and robbers.</summary>
 [Collection(GameScene.Name)]
 public sealed class GunReplayTests : IDisposable
 {
@@ -59,7 +59,7 @@ public sealed class GunReplayTests : IDisposable
     public void TheDeadHurtNobodyNorDoesAnybodyOutsideOfARound()
     {
         _enemy.State.game_data = new NetworkMsgPlayerRegularDataGame { killedBy = "ally" };
-        // Shot before the death that the same record tells.
+        // The shot happened before the shooter's death, although one message reports both.
         Do(_enemy, HitEnemy, Hit);
         Assert.Equal(70, Player.hp);
         Do(_enemy, HitEnemy, Hit);
@@ -116,7 +116,7 @@ public sealed class GunReplayTests : IDisposable
         Assert.Equal(30, grenade.movementDelta.Z, 0.01f);
     }
 
-    /// <summary>From a place three blocks away, half of the damage is left.</summary>
+    /// <summary>An explosion three blocks away causes half of the full damage.</summary>
     [Fact]
     public void AnExplosionHurtsEnemiesInReachOnly()
     {

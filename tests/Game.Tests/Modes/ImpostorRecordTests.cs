@@ -37,13 +37,13 @@ public sealed class ImpostorRecordTests
     }
 
     [Fact]
-    public void ADamagedTableOfVotesIsNone()
+    public void ADamagedTableOfVotesIsIgnored()
     {
         var sent = Records.Encode(new ZivuvIdaziviriVoteDataMaster { VotedPlayers = new byte[3] });
         Assert.Equal(0, Records.Decode<ZivuvIdaziviriVoteDataMaster>(sent).GetVotes(16));
     }
 
-    /// <summary>Counts the votes of colours 1, 2, 3 and so on.</summary>
+    /// <summary>Counts the votes of the players with colours 1, 2, 3 and so on.</summary>
     private static ZivuvIdaziviriVoteDataMaster Count(string votes)
     {
         var tally = new ZivuvIdaziviriVoteDataMaster();

@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The local player is the master, and one of four crewmates. The first two peers are the impostors.</summary>
+/// <summary>The local player is the master, and one of four crewmates. The first two of the others are the impostors.</summary>
 [Collection(GameScene.Name)]
 public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
 {
@@ -60,7 +60,7 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
         _game.Run(2);
         Assert.Equal(MeetingStage.Voting, _logic.Stage);
 
-        // A ghost has no vote, a second vote counts nothing, and nobody changes colour to vote again.
+        // Votes of ghosts and second votes must not count, and nobody may vote again by changing colour.
         Vote(4, 3);
         Vote(2, 1);
         Vote(2, 3);
@@ -110,7 +110,10 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
         Assert.False(PanelsManager.GetUIPanel<PanelDead>().active);
     }
 
-    /// <summary>The call may come while the screen is dark between death and the life as a ghost, or at any moment around it.</summary>
+    /// <summary>
+    /// The meeting may be called while the screen is dark between the player's death and the return as a ghost, or shortly
+    /// before or after that.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(0.2)]
@@ -131,7 +134,7 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
         SkipVoteAndReturn();
     }
 
-    /// <summary>Nobody stays behind a panel that was open before the meeting, and a task that it broke off is still to do.</summary>
+    /// <summary>A meeting must close any open panel, and a task that it interrupted must still be open.</summary>
     [Theory]
     [InlineData(nameof(PanelAIMission))]
     [InlineData(nameof(PanelMinimapZivuvIdaziviri))]
@@ -172,7 +175,7 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
             Tell(i);
     }
 
-    /// <summary>A crewmate finds the body of another.</summary>
+    /// <summary>Lets a crewmate find the body of another one, which calls a meeting.</summary>
     private void CallByBody()
     {
         Kill(4, by: 0);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Wins the mini-games with the mouse, at the places where their pieces are drawn.</summary>
+/// <summary>Wins the mini-games with the mouse, at the positions where their pieces are drawn.</summary>
 [Collection(GameScene.Name)]
 public sealed class MissionTests : IDisposable
 {
@@ -86,7 +86,7 @@ public sealed class MissionTests : IDisposable
         {
             var (left, right) = (end.MinBy(wire => PlaceOf(wire).X)!, end.MaxBy(wire => PlaceOf(wire).X)!);
             Assert.NotEqual(PlaceOf(left).Y, PlaceOf(right).Y);
-            // An end of another colour takes no wire.
+            // A wire can't be connected to an end of another colour.
             var other = SpritesOf("wire_1").Find(wire => wire.Pivot == Pivot.Right && wire.Color != left.Color)!;
             _scene.Drag(Key.Mouse1, PlaceOf(left), PlaceOf(other));
             _scene.Drag(Key.Mouse1, PlaceOf(left), PlaceOf(right));
@@ -165,11 +165,11 @@ public sealed class MissionTests : IDisposable
 
     private List<Sprite> SpritesOf(string name) => [.. Shown<Sprite>().Where(sprite => sprite.SpriteName == name)];
 
-    /// <summary>The highest one that shows a texture: of a pipe, the piece and not its shadow.</summary>
+    /// <summary>Returns the topmost widget with a texture: of a pipe, the piece and not its shadow.</summary>
     private Image ImageOf(string name) =>
         Shown<Image>().Last(image => image.Texture == Resources.Texture($"ZivuvIdaziviriAssets/{name}"));
 
-    /// <summary>The middle of a widget on the virtual screen.</summary>
+    /// <summary>Returns the middle of a widget on the virtual screen.</summary>
     private static Vector2 PlaceOf(Widget widget)
     {
         var root = widget.GameObject.GetComponentInParents<WidgetRoot>()!.Transform;

@@ -9,7 +9,7 @@ public sealed class MurderMysteryTests : IClassFixture<LocalServer>, IDisposable
     private readonly MurderMysteryLogic _logic = new();
     private readonly Peer _murderer, _detective, _innocent;
 
-    /// <summary>The local player is the master, and a second innocent.</summary>
+    /// <summary>Starts a game in which the local player is the master and the second innocent.</summary>
     public MurderMysteryTests(LocalServer server)
     {
         _game = new OnlineGame(server);

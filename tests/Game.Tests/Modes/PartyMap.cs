@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A shipped map, loaded and shown, for a game to lay its floors in.</summary>
+/// <summary>One of the game's own maps, loaded and shown, in which a game mode can build its floors.</summary>
 internal sealed class PartyMap<TMeta> : IDisposable where TMeta : MapMetaLocal
 {
     private readonly GameScene _scene = new();
@@ -19,10 +19,10 @@ internal sealed class PartyMap<TMeta> : IDisposable where TMeta : MapMetaLocal
 
     public Map Map => Manager.map;
 
-    /// <summary>Those of the floors, not of the chunks.</summary>
+    /// <summary>The number of drawn faces of the floors, without those of the chunks.</summary>
     public int DrawnFaces => Manager.extraRenderers.Sum(renderer => renderer.mesh?.VertexCount ?? 0) / 4;
 
-    /// <summary>Lets the map build what has been edited.</summary>
+    /// <summary>Waits until the edited chunks have been rebuilt.</summary>
     public void Settle() => _scene.Run(0.1);
 
     public int OpenFacesOf(IEnumerable<Vector3i> cells) => cells.Where(cell => Map.GetBlock(cell).hasValue)

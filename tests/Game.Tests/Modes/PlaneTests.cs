@@ -22,7 +22,7 @@ public sealed class PlaneTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void ItTurnsAtTheEdgesOfTheMap()
+    public void ThePlaneTurnsAtTheEdgesOfTheMap()
     {
         _plane.Direction = Vector3.Normalize(new Vector3(1, 0, 0.5f));
         _scene.Run(33);
@@ -40,7 +40,7 @@ public sealed class PlaneTests : IDisposable
     [InlineData(0, -2, 0, -2)]
     [InlineData(9, 30, 2.1f, 5)]
     [InlineData(1, -9, 1, -9)]
-    public void WhoRidesStaysOnItsFloor(float x, float z, float heldX, float heldZ)
+    public void PassengersStayOnThePlanesFloor(float x, float z, float heldX, float heldZ)
     {
         var player = Ride(x, z);
         _scene.Run(0.1);
@@ -51,7 +51,7 @@ public sealed class PlaneTests : IDisposable
     [Theory]
     [InlineData(0, -12.5f)]
     [InlineData(2.7f, -9)]
-    public void WhoStepsOffTheRampFallsFromWhereItFlies(float x, float z)
+    public void APassengerWhoStepsOffTheRampFallsFromThePlanesPosition(float x, float z)
     {
         _plane.Position = new Vector3(40, SkyrendPlane.PlaneHeight, 200);
         var player = Ride(x, z);

@@ -20,7 +20,7 @@ public sealed class RoundTests(LocalServer server) : IClassFixture<LocalServer>,
     }
 
     [Fact]
-    public void ARoundThatTheMastersStateTellsOfWaitsForItsParameters()
+    public void ARoundAnnouncedByTheMastersStateWaitsForItsParameters()
     {
         var master = _game.JoinPeer(_logic);
         master.Welcome();

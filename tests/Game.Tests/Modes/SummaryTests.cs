@@ -16,7 +16,7 @@ public sealed class SummaryTests : IDisposable
     [InlineData(12, 12)]
     [InlineData(0, 0)]
     [InlineData(-5, 0)]
-    public void ThePlayerIsPaidOnceHoweverOftenHeIsNamed(int points, int paid)
+    public void ThePlayerIsPaidOnceEvenIfTheResultNamesItTwice(int points, int paid)
     {
         var before = VEPlayerData.Points;
 

@@ -8,7 +8,7 @@ public sealed class TntRunTests
     [Theory]
     [InlineData("Tower", 1368)]
     [InlineData("Boomerang", 2048)]
-    public void HolesAreDrawnAcrossChunksAndToldToOneWhoJoins(string name, int toldBytes)
+    public void HolesAreDrawnAcrossChunksAndSentToANewMember(string name, int toldBytes)
     {
         using var shaft = new PartyMap<TNTRunMapMeta>(MapLayouts.Named<TntRunLayout>(name));
         var floors = new TNTRunFloors(shaft.Manager, shaft.Meta);
@@ -21,7 +21,7 @@ public sealed class TntRunTests
         Assert.Equal(toldBytes, whole.Length);
         Assert.Equal(shaft.Meta.tntFloors.Length, explosives.CountBy(cell => cell.y).Count());
 
-        // Along the edge of chunks, so that only the neighbours show what lies beyond it.
+        // The holes are along the edge of chunks, where only the neighbouring chunk shows what is behind them.
         var holes = explosives.Where(cell => cell.x == 15).ToArray();
         foreach (var hole in holes)
             Assert.True(floors.At(hole.y)!.RemoveTntBlock(floors.At(hole.y)!.IndexOf(hole)));
@@ -40,7 +40,7 @@ public sealed class TntRunTests
     }
 
     [Fact]
-    public void OfWhatAMemberTellsOnlyBlocksThatExistAreRemoved()
+    public void OnlyExistingBlocksAreRemovedForAMember()
     {
         using var shaft = new PartyMap<TNTRunMapMeta>(MapLayouts.Named<TntRunLayout>("Tower"));
         var logic = new TNTRunLogic { status = GameStatus.Playing };

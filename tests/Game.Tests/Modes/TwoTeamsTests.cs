@@ -25,7 +25,7 @@ public sealed class TwoTeamsTests : IDisposable
     [InlineData("Me\t\nDummy", TeamId.Red)]
     [InlineData("Dummy\nMe", TeamId.Blue)]
     [InlineData("1\t\tMe\n\t\tMe", TeamId.Red)]
-    public void ANewcomerIsToldTheTeam(string text, TeamId team)
+    public void ANewMemberReceivesItsTeam(string text, TeamId team)
     {
         _sides.Begin(text.Replace("Me", Me));
         Assert.Equal(team, _sides.LocalTeam);
@@ -35,7 +35,7 @@ public sealed class TwoTeamsTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("nobody\t\nbob\t")]
-    public void WhoIsNotNamedJoinsTheSmallerTeam(string text)
+    public void PlayersWithoutATeamJoinTheSmallerOne(string text)
     {
         _ground.Join("bob", new Vector3(0, 0, 5));
         _sides.Begin(text);
@@ -45,7 +45,7 @@ public sealed class TwoTeamsTests : IDisposable
     }
 
     [Fact]
-    public void TheMastersCountHoldsAndTheOthersTellOnlyTheirTeam()
+    public void TheMastersCountIsUsedAndOthersOnlySetTheirTeam()
     {
         _ground.Join("bob", new Vector3(0, 0, 5));
         _sides.Begin($"{Me}\t\n");

@@ -34,7 +34,7 @@ public sealed class AimTests
         Assert.Equal(2.5f, distance + Vector3.Dot(new Vector3(-0.3f, -0.2f, 0.4f), side), 0.0001);
     }
 
-    /// <summary>The eye is given in the target's cell, as is the point that it looks at.</summary>
+    /// <summary>The positions of the eye and of the point that it looks at are relative to the target's cell.</summary>
     [Theory]
     [InlineData("Slab", 2.5f, 1.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0, 1, 0)]
     [InlineData("Slab", 2.5f, 0.3f, 0.5f, 1, 0.3f, 0.5f, 1, 0, 0)]
@@ -80,7 +80,9 @@ public sealed class AimTests
         Assert.True(MapRaycast.Raycast(_map, ray, 10, out _, out _, false, pickNotSolid: false).isEmpty);
     }
 
-    /// <summary>Nothing is missed, and nothing is hit from a solid cell, when rays run along edges or through corners.</summary>
+    /// <summary>
+    /// Rays along edges and through corners must neither miss a cell nor hit the side of a cell that is covered by another.
+    /// </summary>
     [Fact]
     public void EdgesOfCellsHideNothing()
     {
@@ -101,7 +103,7 @@ public sealed class AimTests
         }
     }
 
-    /// <summary>Among blocks of all kinds, the walk along the ray finds the same as asking every single cell.</summary>
+    /// <summary>Among blocks of all kinds, a raycast must find the same block as testing every single cell.</summary>
     [Fact]
     public void TheNearestOfAllBlocksIsHit()
     {
@@ -149,7 +151,7 @@ public sealed class AimTests
     }
 
     [Fact]
-    public void WhatFallsOntoASlabMeetsItOnlyWhenItIsThere()
+    public void ARayDownOntoASlabHitsItsRealTop()
     {
         Place("Slab");
         var ray = new Ray(_target + new Vector3(0.5f, 0.9f, 0.5f), -Vector3.UnitY);
@@ -158,7 +160,7 @@ public sealed class AimTests
         Assert.Equal((_target + new Vector3(0.5f), Vector3.UnitY), (point, normal));
     }
 
-    /// <summary>Above tall grass stands its upper half.</summary>
+    /// <summary>The upper half of tall grass stands above the lower one.</summary>
     [Theory]
     [InlineData(1, 1)]
     [InlineData(31, 0)]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A shown map with a stone floor, whose top is at height 10, and somebody who stands on it.</summary>
+/// <summary>A shown map with a stone floor, whose top is at height 10, and a body that walks on it.</summary>
 internal sealed class TestWorld : IDisposable
 {
     public const int Floor = 10;
@@ -36,11 +36,11 @@ internal sealed class TestWorld : IDisposable
 
     public void Stand(float x, float y, float z) => Motor.position = new Vector3(x, y, z);
 
-    /// <summary>Up or down, when the walker holds on to a ladder.</summary>
+    /// <summary>The climbing direction on a ladder: 1 is up and -1 is down.</summary>
     public float Climb { get; set; }
 
-    /// <summary>Lets the walker go towards a direction, in whatever way he moves.</summary>
-    /// <param name="seen">Is called after each step.</param>
+    /// <summary>Moves the body in a direction by walking, swimming or climbing.</summary>
+    /// <param name="seen">Called after each step.</param>
     public void Walk(Vector3 direction, double seconds, float speed = VEConfiguration.moveSpeed, Action? seen = null)
     {
         var heading = direction == Vector3.Zero ? direction : Vector3.Normalize(direction);

@@ -61,7 +61,7 @@ public sealed class WalkTests : IDisposable
     [InlineData(VEConfiguration.sneakSpeed)]
     [InlineData(VEConfiguration.moveSpeed)]
     [InlineData(VEConfiguration.runSpeed)]
-    public void WhoGoesDownStairsStaysOnThemAndSeesTheWorldGlide(float speed)
+    public void WalkingDownStairsStaysGroundedWithASmoothView(float speed)
     {
         for (var i = 0; i < 6; i++)
         {
@@ -82,7 +82,9 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(Floor, Position.Y, 0.001);
     }
 
-    /// <summary>Along a wall of many cells and over a floor of many, at all angles, nothing slows down or lifts.</summary>
+    /// <summary>
+    /// On a wall and a floor of many cells, the edges between the cells must neither slow down nor lift a walking body.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -104,7 +106,7 @@ public sealed class WalkTests : IDisposable
         });
     }
 
-    /// <summary>Whether the ceiling begins before the step or right above it.</summary>
+    /// <summary>The ceiling begins in front of the step, or right above it.</summary>
     [Theory]
     [InlineData(8)]
     [InlineData(10)]
@@ -129,7 +131,7 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(Floor - 3, Position.Y, 0.001);
     }
 
-    /// <summary>A swimmer pulls himself up farther than his head is large.</summary>
+    /// <summary>A swimmer who climbs out of the water is lifted by more than the height of the head.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(171)]
@@ -159,7 +161,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void WhoJumpsBesideABlockComesDownAgain()
+    public void AJumpBesideABlockComesDownAgain()
     {
         _world.Fill(10, Floor, 5, 12, Floor, 8, _stone);
         _world.Stand(9, Floor, 6.5f);
@@ -172,7 +174,9 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(Floor, Position.Y, 0.001);
     }
 
-    /// <summary>A walk criss-cross through heaps of shapes: sooner or later the body is between any two of them.</summary>
+    /// <summary>
+    /// Walks in random directions through heaps of blocks, so that the body sooner or later stands between any two shapes.
+    /// </summary>
     [Fact]
     public void AmongBlocksOfAllShapesNobodyHangsInTheAirOrReachesIntoOne()
     {
@@ -201,7 +205,7 @@ public sealed class WalkTests : IDisposable
         }
     }
 
-    /// <summary>As a trapdoor does that somebody shuts in his own face.</summary>
+    /// <summary>Encloses the player in blocks, as by a trapdoor that closes at the player's own position.</summary>
     [Theory]
     [InlineData(96, 1, 1)]
     [InlineData(102, 0, 1)]
@@ -286,7 +290,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void WavesLiftNobodyOffHisFeetInShallowWater()
+    public void WavesLiftNobodyOffTheGroundInShallowWater()
     {
         _world.Fill(5, Floor - 1, 5, 30, Floor - 1, 8, _water);
         _world.Stand(6, Floor - 1, 6.5f);
@@ -324,7 +328,7 @@ public sealed class WalkTests : IDisposable
     [Theory]
     [InlineData(20.4f, Floor)]
     [InlineData(19.9f, Floor + 3)]
-    public void WhoLooksAwayFromALadderWalksOffItAtBothEnds(float x, int y)
+    public void LookingAwayFromALadderWalksOffItAtBothEnds(float x, int y)
     {
         _world.Fill(18, Floor, 18, 19, Floor + 2, 22, _stone);
         _world.Fill(20, Floor, 20, 20, Floor + 2, 20, new DataBlock(65) { direction = BlockDirection.Right });

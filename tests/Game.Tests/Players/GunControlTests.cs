@@ -3,7 +3,7 @@ using static Quorvanel.Game.Tests.Playground;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The local player's guns, on the playground.</summary>
+/// <summary>The local player uses guns on the playground.</summary>
 [Collection(GameScene.Name)]
 public sealed class GunControlTests : IDisposable
 {
@@ -66,7 +66,7 @@ public sealed class GunControlTests : IDisposable
     [InlineData("H2", false)]
     public void ShotsHurtThoseInFrontOfAWallAndNobodyBehindIt(string id, bool isAiming)
     {
-        // So near that no shot from the hip strays past.
+        // The target is so near that no shot can miss it by its random spread.
         _ground.Join("other", new Vector3(0, 0, 2));
         var gun = Take(id);
         Player.isAiming = isAiming;
@@ -205,7 +205,7 @@ public sealed class GunControlTests : IDisposable
         Assert.Contains(Scene.Roots.SelectMany(root => root.GetComponentsBelow<AmmoGrenade>()), grenade => grenade.active);
     }
 
-    /// <summary>The button that opens doors aims a rifle, unless there is something to use.</summary>
+    /// <summary>The button that opens doors also aims a rifle, unless there is something to open.</summary>
     [Theory]
     [InlineData("O1", true)]
     [InlineData("R6", false)]
@@ -230,7 +230,7 @@ public sealed class GunControlTests : IDisposable
         return Player.rig.fpvController.Gun!;
     }
 
-    /// <summary>Holds a button for a frame and lets it go.</summary>
+    /// <summary>Holds a button for one frame.</summary>
     private void Press<T>()
     {
         Hold<T>();

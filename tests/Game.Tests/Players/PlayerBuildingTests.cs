@@ -6,7 +6,7 @@ namespace Quorvanel.Game.Tests;
 [Collection(GameScene.Name)]
 public sealed class PlayerBuildingTests : IDisposable
 {
-    /// <summary>Saves half of a block's time.</summary>
+    /// <summary>The id of a tool that breaks a block in half the time.</summary>
     private const int Stamp = 913;
 
     private static readonly DataBlock _stone = new(BlockId.Stone);
@@ -26,7 +26,7 @@ public sealed class PlayerBuildingTests : IDisposable
     [Theory]
     [InlineData(3.4f, true)]
     [InlineData(3.7f, false)]
-    public void HeReachesThreeAndAHalfBlocks(float distance, bool isAimed)
+    public void APlayerReachesThreeAndAHalfBlocks(float distance, bool isAimed)
     {
         var cell = _ground.Put(0, 1, 5, _stone);
         Player.Teleport(Player.position with { Z = cell.z - distance });
@@ -54,7 +54,7 @@ public sealed class PlayerBuildingTests : IDisposable
             return PlacesAt(cell, pitch: 31);
         }
 
-        // Beside the upper half of a door, as a code lock needs it.
+        // The block is placed beside the upper half of a door, as a code lock requires.
         bool PlacesOnWall()
         {
             Clear();
@@ -100,12 +100,12 @@ public sealed class PlayerBuildingTests : IDisposable
         Assert.Equal(cell, Assert.Single(_ground.TakeSent<NetworkMsgPlayerCraft>()).position);
     }
 
-    /// <summary>A hider has no arm to show it with.</summary>
+    /// <summary>A hider's model has no arm, so there is no arm movement to send.</summary>
     [Theory]
     [InlineData(AngleOfView.FirstPerson, false)]
     [InlineData(AngleOfView.FromBack, false)]
     [InlineData(AngleOfView.FromBack, true)]
-    public void WhoMayNotBuildOpensDoorsAndLeavesWallsAlone(AngleOfView view, bool isHider)
+    public void WithoutPermissionToBuildDoorsStillOpen(AngleOfView view, bool isHider)
     {
         Player.canCraft = false;
         if (isHider)
@@ -135,7 +135,7 @@ public sealed class PlayerBuildingTests : IDisposable
     }
 
     [Fact]
-    public void LookingAtHisFeetHeBuildsABridgeOrJumpsOntoAPillar()
+    public void LookingDownThePlayerBuildsABridgeOrAPillar()
     {
         var gap = _ground.Put(0, -1, 1, DataBlock.empty);
         Player.headDirection = new Vector2(80, 0);

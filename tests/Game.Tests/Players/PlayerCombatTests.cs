@@ -6,7 +6,7 @@ namespace Quorvanel.Game.Tests;
 [Collection(GameScene.Name)]
 public sealed class PlayerCombatTests : IDisposable
 {
-    /// <summary>In bed wars it only pushes.</summary>
+    /// <summary>The id of a weapon that in bed wars only pushes its target.</summary>
     private const int Stamp = 913;
 
     private readonly Playground _ground = new();
@@ -29,7 +29,7 @@ public sealed class PlayerCombatTests : IDisposable
 
     [Theory]
     [MemberData(nameof(StrokesWithAStamp), DisableDiscoveryEnumeration = true)]
-    public void TheGameSaysWhatAStrokeIsWorth(GameRules rules, float? damage)
+    public void TheGameModeDecidesTheDamageOfABlow(GameRules rules, float? damage)
     {
         Play(GameIds.Parkour, rules: rules);
         _ground.Join("other", new Vector3(0, 0, 2));

@@ -37,7 +37,7 @@ public sealed class PlayerMovementTests : IDisposable
     [Theory]
     [InlineData(BlockId.Air, 0.7f)]
     [InlineData(BlockId.Spring, 5)]
-    public void ASpringThrowsHimHigher(byte underFeet, float height)
+    public void ASpringThrowsThePlayerHigher(byte underFeet, float height)
     {
         _ground.Put(0, 0, 0, new DataBlock(underFeet));
         Player.Teleport(Player.position + Vector3.UnitY);
@@ -70,7 +70,7 @@ public sealed class PlayerMovementTests : IDisposable
     }
 
     [Fact]
-    public void EveryHomeStartsWithRoomBehindHim() => Assert.All(MapLayouts.Homes.Select(home => home.Name), home =>
+    public void EveryHomesSpawnHasRoomBehindThePlayer() => Assert.All(MapLayouts.Homes.Select(home => home.Name), home =>
     {
         _ground.Visit(home);
         Player.headDirection = _ground.Map.spawnForward;
@@ -103,7 +103,7 @@ public sealed class PlayerMovementTests : IDisposable
     [InlineData(0, 0f)]
     [InlineData(1, 1f)]
     [InlineData(2, null)]
-    public void HeLeavesAChairWhereThereIsRoom(int wall, float? height)
+    public void ThePlayerLeavesAChairWhereThereIsRoom(int wall, float? height)
     {
         for (var y = 0; y < wall; y++)
             _ground.Put(0, y, 1, _stone);
@@ -115,7 +115,7 @@ public sealed class PlayerMovementTests : IDisposable
     }
 
     [Fact]
-    public void ACartFollowsACurveAndSetsHimDownBeforeAWall()
+    public void ACartFollowsACurveAndStopsBeforeAWall()
     {
         const int Rail = 66, Curve = 250;
         _ground.Put(0, 0, 0, new DataBlock(Rail));
@@ -136,7 +136,7 @@ public sealed class PlayerMovementTests : IDisposable
     }
 
     [Fact]
-    public void HisStepPressesAPlate()
+    public void SteppingOnAPlatePressesIt()
     {
         var plate = _ground.Put(0, 0, 0, new DataBlock(BlockId.Pressure));
         _ground.Scene.Run(0.2);
@@ -147,7 +147,7 @@ public sealed class PlayerMovementTests : IDisposable
     [InlineData(false, false, 20, -100)]
     [InlineData(true, false, 20, 100)]
     [InlineData(false, true, 23.9f, 100)]
-    public void ALaserEndsAtHimAndKillsVisitors(bool canCraft, bool isShielded, float end, float hp)
+    public void ALaserEndsAtThePlayerAndKillsVisitors(bool canCraft, bool isShielded, float end, float hp)
     {
         Player.canCraft = canCraft;
         Player.isUntouchable = isShielded;

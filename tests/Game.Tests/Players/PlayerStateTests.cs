@@ -12,7 +12,7 @@ public sealed class PlayerStateTests : IDisposable
     public void Dispose() => _ground.Dispose();
 
     [Fact]
-    public void WhatHasChangedIsSentOnce()
+    public void ChangesAreSentOnce()
     {
         var first = Receive();
         Assert.Equal(Player.appearance, first.appearance);

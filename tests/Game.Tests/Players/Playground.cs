@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The real local player on a stone floor, looking along z. The HUD is hidden: tests press the buttons.</summary>
+/// <summary>
+/// The real local player on a stone floor, looking along z. The HUD is hidden; tests press its buttons directly.
+/// </summary>
 internal sealed class Playground : IDisposable
 {
-    /// <summary>The cell of his feet.</summary>
+    /// <summary>The cell of the player's feet.</summary>
     public static readonly Vector3i Start = new(20, 10, 20);
 
     private readonly TestBar _bar;
@@ -29,7 +31,7 @@ internal sealed class Playground : IDisposable
     public LocalPlayer Player => PlayersManager.localPlayer;
     public Map Map => MapsManager.activedMap!;
 
-    /// <summary>The texts of the message feed, the oldest first.</summary>
+    /// <summary>The texts of the message feed, oldest first.</summary>
     public List<string> Messages
     {
         get
@@ -64,12 +66,12 @@ internal sealed class Playground : IDisposable
 
     public static void PlayDisguise() => Play(new QuorvanelLogic(), GameIds.Disguise, mode: 0);
 
-    /// <summary>Goes to a map that comes with the game.</summary>
+    /// <summary>Loads and shows one of the game's own maps.</summary>
     public void Visit(string name)
     {
         var meta = BuiltInMaps.Describe(MapLayouts.Named(name));
         MapsManager.instance.DestroyMap(MapsManager.activedMapManager!);
-        // A template is stored as the player's own maps are, which begin as copies of it.
+        // A home template is stored like the player's own maps, which begin as copies of it.
         Scene.Finish(meta is HomeTemplateMapMeta
             ? MapsManager.instance.DoLoadRemoteMap(meta, Records.Decode<Map>(File.ReadAllBytes(meta.DataPath)))
             : MapsManager.instance.DoLoadMap(meta));
@@ -77,7 +79,7 @@ internal sealed class Playground : IDisposable
         Enter(Map.spawnPosition);
     }
 
-    /// <summary>Another player, so far from the local one.</summary>
+    /// <summary>Adds another player at an offset from the local one.</summary>
     public RemotePlayer Join(string id, Vector3 offset)
     {
         var other = new FarPlayer(this, id);
@@ -87,7 +89,7 @@ internal sealed class Playground : IDisposable
         return other.Shown;
     }
 
-    /// <summary>Puts a block so far from his feet, and answers its cell.</summary>
+    /// <summary>Places a block at an offset from the player's feet, and returns its cell.</summary>
     public Vector3i Put(int x, int y, int z, DataBlock block)
     {
         Map.SetBlock(Start + new Vector3i(x, y, z), block);
@@ -98,7 +100,7 @@ internal sealed class Playground : IDisposable
 
     public void Step() => Scene.Run(1.0 / Time.FramesPerSecond);
 
-    /// <summary>The actions of a kind that he has done since the last time.</summary>
+    /// <summary>Returns the actions of a type that the player has sent since the last call.</summary>
     public List<T> TakeSent<T>()
     {
         var actions = Player.GetPlayerUpdatedData()!.actions;
@@ -136,7 +138,7 @@ internal sealed class Playground : IDisposable
         Scene.Run(0.2);
     }
 
-    /// <summary>A game in which everybody hits everybody else, and falls hurt.</summary>
+    /// <summary>A game in which everybody can hit everybody, and falls cause damage.</summary>
     internal sealed class TestGame(GameRules? rules) : LogicBase
     {
         public override GameRules Rules { get; } = rules ?? new GameRules();
@@ -159,7 +161,7 @@ internal sealed class Playground : IDisposable
         public VEItem? MaterialSelected { get; set; }
     }
 
-    /// <summary>All of a map may be built on, but for its bottom and its rim.</summary>
+    /// <summary>A map on which players may build everywhere except at its bottom and its edges.</summary>
     private sealed class Plot(Vector3i last) : MapMeta("test", "playground")
     {
         private static readonly Vector3i _rim = new(3, 1, 3);

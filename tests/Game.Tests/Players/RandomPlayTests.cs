@@ -6,7 +6,7 @@ namespace Quorvanel.Game.Tests;
 [Collection(GameScene.Name)]
 public sealed class RandomPlayTests : IDisposable
 {
-    /// <summary>Set the variable to play for longer.</summary>
+    /// <summary>The duration of the test in seconds. Set the variable to play for longer.</summary>
     private static readonly int _seconds = int.Parse(Environment.GetEnvironmentVariable("RANDOM_PLAY_SECONDS") ?? "20");
 
     private readonly Playground _ground = new();
@@ -20,7 +20,7 @@ public sealed class RandomPlayTests : IDisposable
     [InlineData("School", true)]
     [InlineData("Librarys", false)]
     [InlineData("Pyramid", false)]
-    public void NoButtonsGetHimIntoAWallOrOutOfTheWorld(string name, bool builds)
+    public void NoInputMovesThePlayerIntoAWallOrOutOfTheWorld(string name, bool builds)
     {
         _ground.Visit(name);
         var map = _ground.Map;
@@ -38,18 +38,18 @@ public sealed class RandomPlayTests : IDisposable
             _ground.TakeSent<NetworkMsgPlayerAction>();
 
             var chest = Vector3i.Floor(Player.position + new Vector3(0, 0.8f, 0));
-            Assert.True(WorldPosition.Check(chest), $"He is at {Player.position} after {turn} turns.");
-            Assert.False(map.GetBlock(chest).block is CubeBlock { isSolid: true }, $"He is in the block at {chest}.");
-            // A builder may wall himself in, and can break out again.
+            Assert.True(WorldPosition.Check(chest), $"The player is at {Player.position} after {turn} turns.");
+            Assert.False(map.GetBlock(chest).block is CubeBlock { isSolid: true }, $"The player is in the block at {chest}.");
+            // A player who may build can be enclosed by the own blocks, and break out again.
             if (!builds && turn % 16 == 15)
-                Assert.True(CanGetAway(), $"He is stuck at {Player.position} after {turn} turns.");
+                Assert.True(CanGetAway(), $"The player is stuck at {Player.position} after {turn} turns.");
             if (turn % (_seconds * 2) == _seconds * 2 - 1)
                 memory.Add(GC.GetTotalMemory(forceFullCollection: true));
         }
         Assert.InRange(memory[1] - memory[0], long.MinValue, 16 << 20);
     }
 
-    /// <summary>Whether he gets half a block away in any direction, jumping.</summary>
+    /// <summary>Whether the player can move half a block in any direction by jumping.</summary>
     private bool CanGetAway()
     {
         var start = Player.position;

@@ -13,7 +13,7 @@ public sealed class FireworkTests : IDisposable
     [Fact]
     public void AShowSendsUpTenBurstsTheFirstAfterThreeSecondsAndLeavesNothing()
     {
-        // A burst that ends and is used again within one frame would not be counted, so the kinds take turns.
+        // A burst that ends and is reused within one frame would not be counted, so the kinds take turns.
         _show.ids = [.. _show.ids!.Select((_, index) => FireworksManager.Fireworks[index % FireworksManager.Fireworks.Count].id)];
         FireworksManager.PlayFireworks((NetworkMsgPlayerPlayFirework)Records.Decode<NetworkMsgPlayerAction>(
             Records.Encode<NetworkMsgPlayerAction>(_show)));

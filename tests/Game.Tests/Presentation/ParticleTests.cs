@@ -35,7 +35,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void ABrokenBlockThrowsCrumbsOfItsOwnPictureThatComeToLie()
+    public void ABrokenBlockThrowsPiecesOfItsOwnTextureThatComeToRest()
     {
         const byte ElectricStation = 241;
         var face = BlocksManager.GetBlock(ElectricStation, 0)!.faces[0];

@@ -24,7 +24,7 @@ public sealed class ShadowTests : IDisposable
     [InlineData(8.5f, 12, 1, 0.56f)]
     [InlineData(8.5f, 14, 0, 0)]
     [InlineData(30, 5, 0, 0)]
-    public void ItsPiecesMakeASquareThatShrinksWithTheHeight(float place, float height, int count, float side)
+    public void TheShadowIsASquareThatShrinksWithTheHeight(float place, float height, int count, float side)
     {
         var pieces = Lay(new Vector3(place, height, place));
 
@@ -33,7 +33,7 @@ public sealed class ShadowTests : IDisposable
     }
 
     [Fact]
-    public void ItBendsOverAStepAndGoesWithItsOwner()
+    public void TheShadowBendsOverAStepAndFollowsItsOwner()
     {
         _map.SetBlock(8, 5, 8, new DataBlock(1));
 

@@ -58,7 +58,7 @@ public sealed class SkyTests : IDisposable
         var tiles = SkysManager.Instance.Clouds.Tiles;
         var start = tiles[3].Position;
 
-        // For about one and a half tiles.
+        // Time passes for about one and a half tiles of clouds.
         Time.Scale = CloudLayer.TileSize * 1.5f / 2.4f;
         _scene.Run(1);
 

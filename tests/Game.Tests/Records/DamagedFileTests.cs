@@ -26,7 +26,9 @@ public sealed class DamagedFileTests : IDisposable
         }
     }
 
-    /// <summary>A changed byte may give another map. It must not give any other trouble, nor take long or much memory.</summary>
+    /// <summary>
+    /// A changed byte may produce another valid map. It must not cause any other exception, nor take much time or memory.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Forms))]
     public void ChangedBytesCauseNoTrouble(Func<Map, byte[]> encode, Func<byte[], Map> decode)
@@ -36,7 +38,7 @@ public sealed class DamagedFileTests : IDisposable
         for (var i = 0; i < 1000; i++)
         {
             var damaged = original.ToArray();
-            // Most lengths and counts stand at the start.
+            // Most changes are at the start, where most lengths and counts are.
             for (var changes = random.Next(1, 4); changes > 0; changes--)
                 damaged[random.Next(i % 2 == 0 ? 50 : damaged.Length)] = (byte)random.Next(256);
             AssertCheap(() => Assert.True(Record.Exception(() => decode(damaged)) is null or InvalidDataException));
@@ -44,9 +46,9 @@ public sealed class DamagedFileTests : IDisposable
     }
 
     [Theory]
-    [InlineData("C9 7F FF FF FF 63 D2 7F FF FF FF 00")]                  // 2 GB packed into a byte
+    [InlineData("C9 7F FF FF FF 63 D2 7F FF FF FF 00")] // 2 GB compressed into one byte
     [InlineData("C9 00 00 00 06 63 D2 FF FF FF FF 00")]                  // a negative length
-    [InlineData("98 90 90 DD FF FF FF FF")]                              // 4 billion chunks
+    [InlineData("98 90 90 DD FF FF FF FF")] // 4 billion chunks
     [InlineData("98 90 90 C0 C0 C0 C0 DD 7F FF FF FF C0")]               // 2 billion switches
     [InlineData("99 90 90 C0 C0 C0 C0 C0 C0 DF 80 00 00 00 C0")]         // a huge table behind the last member
     [InlineData("DB FF FF FF FF 41")]                                    // a text of 4 GB
@@ -63,7 +65,7 @@ public sealed class DamagedFileTests : IDisposable
         nested.AsSpan().Fill(0x91);
         AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(nested)));
 
-        // 100 million empty entries that take 400 KB when they are packed.
+        // The file has 100 million empty entries, which are only 400 KB when compressed.
         using var packer = new LZ4Writer();
         packer.Write<byte>([0xDD, 0x05, 0xF5, 0xE1, 0x00]);
         var entries = new byte[1_000_000];
@@ -76,7 +78,7 @@ public sealed class DamagedFileTests : IDisposable
     }
 
     [Fact]
-    public void AFewPackedBytesGetNoMoreMemoryWithLZMA()
+    public void AFewCompressedBytesGetNoMoreMemoryWithLZMA()
     {
         var packed = VECoder.LZMACoder([0xDD, 0x00, 0x40, 0x00, 0x00, .. Enumerable.Repeat((byte)0x90, 1 << 22)]);
         AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.DecodeLZMA<List<DoorGuardData>>(packed)));

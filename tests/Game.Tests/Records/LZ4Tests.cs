@@ -20,10 +20,10 @@ public class LZ4Tests
         }
     }
 
-    /// <summary>The library's own packing is the judge of ours.</summary>
+    /// <summary>Our own compression must be compatible with the library's.</summary>
     [Theory]
     [MemberData(nameof(Contents))]
-    public void OthersReadWhatIsPackedAndPackWhatIsRead(int length, int variety)
+    public void CompressionIsCompatibleWithTheLibrarys(int length, int variety)
     {
         var lz4 = MessagePackSerializerOptions.Standard.WithCompression(MessagePackCompression.Lz4Block);
         var content = Content(length, variety);
@@ -56,7 +56,7 @@ public class LZ4Tests
         Assert.False(memory.AsSpan(3100).ContainsAnyExcept((byte)0));
     }
 
-    // Runs of repeated patterns between stretches of noise; the fewer different bytes, the more repeats.
+    // Returns repeated patterns between stretches of noise. The fewer different bytes it has, the more repetitions.
     private static byte[] Content(int length, int variety)
     {
         var random = new Random(length + variety);

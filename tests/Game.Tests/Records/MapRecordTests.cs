@@ -31,7 +31,7 @@ public class MapRecordTests
     }
 
     [Fact]
-    public void APackedMapBeginsWithItsLengths()
+    public void ACompressedMapBeginsWithItsLengths()
     {
         var bytes = Records.EncodeLZ4(_village);
 
@@ -57,7 +57,7 @@ public class MapRecordTests
     }
 
     [Fact]
-    public void WhatDoesNotFitTheWorldIsPutRight()
+    public void ValuesOutsideTheWorldAreCorrected()
     {
         var map = new Map { spawnPosition = new Vector3(1e30f, -1e30f, 300) };
         map.SetBlock(20, 0, 0, new DataBlock(BlocksManager.blockTable.AsSpan(1).IndexOf((Block[]?)null) + 1, 7));
@@ -116,7 +116,7 @@ public class MapRecordTests
         Assert.Equal([new(1, 2), new(20), DataBlock.empty], map.chunks[299..302].Select(chunk => chunk!.blocks[4095]));
     }
 
-    // Hills with caves and water, a wall with signs, a painting, and electric things.
+    // Creates hills with caves and water, a wall with signs, a painting, and electric blocks.
     private static Map MakeVillage()
     {
         var map = RandomWorld.Make(3);

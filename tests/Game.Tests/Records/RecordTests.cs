@@ -89,19 +89,21 @@ public class RecordTests
     public void ManyEqualNumbersAreNoBomb() =>
         Assert.Equal(5_000_000, Records.Decode<ushort[]>(Records.EncodeLZ4(new ushort[5_000_000])).Length);
 
-    /// <summary>A member that is missing in a file must not look as if it had been saved.</summary>
+    /// <summary>
+    /// A member that is missing in a file must have its zero value, and not one that looks as if it had been saved.
+    /// </summary>
     [Fact]
     public void MissingMembersAreZeroInEveryRecord()
     {
         var records = typeof(Map).Assembly.GetTypes()
             .Where(type => type.IsDefined(typeof(MessagePackObjectAttribute)) && !type.IsAbstract);
-        // These are refused without their size.
+        // These records are refused if their size is missing.
         var crafted = records.Where(type => type.Name.StartsWith("ItemCrafted") && type.IsAssignableTo(typeof(ICheckedRecord)));
         foreach (var type in records.Except(crafted))
         {
             var record = typeof(RecordTests).GetMethod(nameof(ReadEmpty), BindingFlags.Static | BindingFlags.NonPublic)!
                 .MakeGenericMethod(type).Invoke(null, null);
-            // Some records can't do without their members, and are refused.
+            // Some records are refused if any members are missing.
             if (record == null)
                 continue;
             foreach (var member in type.GetMembers().Where(member => member.IsDefined(typeof(KeyAttribute))))
@@ -109,7 +111,7 @@ public class RecordTests
                 var value = member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)member).GetValue(record);
                 var isZero = value is null or "" or ICollection { Count: 0 }
                     || (value is ValueType && value.Equals(Activator.CreateInstance(value.GetType())));
-                // The kind of an appearance says only what its class says.
+                // The kind of an appearance is not stored, but given by its class.
                 Assert.True(isZero || value is Appearance, $"{type.Name}.{member.Name}");
             }
         }

@@ -4,7 +4,9 @@ using State = Quorvanel.NetworkMsgPlayerRegularData;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Another player on the playground, whose states a test writes. They arrive as bytes, and are checked.</summary>
+/// <summary>
+/// Another player on the playground, whose messages a test writes. They arrive serialized, and the game validates them.
+/// </summary>
 internal sealed class FarPlayer
 {
     private readonly Playground _ground;
@@ -23,7 +25,7 @@ internal sealed class FarPlayer
 
     public RemotePlayer Shown { get; }
 
-    /// <summary>What he sends next.</summary>
+    /// <summary>The next message to send.</summary>
     public State State { get; } = new() { bool_values = State.Grounding };
 
     public static NetworkMsgPlayerCraft Put(Vector3i cell, string parameters = "1,0,0") =>
@@ -34,7 +36,7 @@ internal sealed class FarPlayer
     public static NetworkMsgPlayerAdvancedOperation Operate(Vector3i cell, string id, string? content) =>
         new() { position = cell, action_id = id, action_content = content };
 
-    /// <summary>Asks the master for the index of a small painting.</summary>
+    /// <summary>Asks the master to hang up a small painting.</summary>
     public static NetworkMsgPlayerCraftDecoration Hang(Vector3i cell, string? creator, int localId) => new()
     {
         creator = creator,
@@ -58,7 +60,7 @@ internal sealed class FarPlayer
         Do();
     }
 
-    /// <summary>Sends his state, and lets no time pass.</summary>
+    /// <summary>Sends the state, without letting any time pass.</summary>
     public void Send(params NetworkMsgPlayerAction[] actions)
     {
         State.actions = [.. actions];
@@ -72,7 +74,7 @@ internal sealed class FarPlayer
             MsgUpdatePlayer.ProcessPlayerMessage(_member, state);
     }
 
-    /// <summary>Sends his state, and waits until its actions have had their effect.</summary>
+    /// <summary>Sends the state, and waits until its actions have had their effect.</summary>
     public void Do(params NetworkMsgPlayerAction[] actions)
     {
         Send(actions);
@@ -87,7 +89,7 @@ internal sealed class FarPlayer
     }
 }
 
-/// <summary>A game on the playground's map, which notes what it is told.</summary>
+/// <summary>A game on the playground's map, which records the events that it receives.</summary>
 internal sealed class WatchedGame(GameRules? rules = null) : LogicBase
 {
     public override GameRules Rules { get; } = rules ?? new GameRules();

@@ -4,7 +4,9 @@ using MessagePack;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A member who fills every action, appearance and state with whatever might hurt, and damages their bytes.</summary>
+/// <summary>
+/// A member fills every action, appearance and state with values that might cause harm, and damages their bytes.
+/// </summary>
 [Collection(GameScene.Name)]
 public sealed class HostileStateTests : IDisposable
 {
@@ -28,7 +30,7 @@ public sealed class HostileStateTests : IDisposable
     public void Dispose() => _ground.Dispose();
 
     [Fact]
-    public void TheUnionsAreWhole()
+    public void ActionsAndAppearancesHaveAllTheirTypesAndMembers()
     {
         Assert.Equal(Enumerable.Range(0, 24), Unions(typeof(NetworkMsgPlayerAction)).Select(union => union.Key));
         Assert.Equal(
@@ -58,7 +60,7 @@ public sealed class HostileStateTests : IDisposable
     [Theory]
     [InlineData(StandOnMapCategory.Game)]
     [InlineData(StandOnMapCategory.Crafting)]
-    public void NothingThatHeSendsBreaksTheGame(StandOnMapCategory map)
+    public void NoMessageOfAMemberBreaksTheGame(StandOnMapCategory map)
     {
         var points = VEPlayerData.Points;
         WatchedGame.Play(GameIds.BedWars);
@@ -84,10 +86,10 @@ public sealed class HostileStateTests : IDisposable
     {
         var game = WatchedGame.Play(GameIds.Parkour);
         var (liar, honest) = (new FarPlayer(_ground, "Liar"), new FarPlayer(_ground, "Ann"));
-        var deed = new NetworkMsgPlayerLogicRelated { game = GameIds.Parkour };
+        var action = new NetworkMsgPlayerLogicRelated { game = GameIds.Parkour };
         for (var i = 0; i < 50; i++)
-            liar.Send([.. Enumerable.Repeat(deed, 1000)]);
-        honest.Do(deed);
+            liar.Send([.. Enumerable.Repeat(action, 1000)]);
+        honest.Do(action);
         Assert.Contains("Ann does 0", game.Calls);
         Assert.InRange(game.Calls.Count, 1, 300);
     }
@@ -98,7 +100,9 @@ public sealed class HostileStateTests : IDisposable
     private static IEnumerable<FieldInfo> Members(Type type) =>
         type.GetFields().Where(field => field.IsDefined(typeof(KeyAttribute)));
 
-    /// <summary>Mostly in sight and due at once, or little of it would be acted on.</summary>
+    /// <summary>
+    /// Invents a random state. Mostly it is visible and due at once, since the game would ignore most of the others.
+    /// </summary>
     private NetworkMsgPlayerRegularData InventState(StandOnMapCategory map)
     {
         var state = (NetworkMsgPlayerRegularData)Invent(typeof(NetworkMsgPlayerRegularData))!;

@@ -4,7 +4,9 @@ using static Quorvanel.Game.Tests.OnlineGame;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>States on their way through the real server, and what only the master or the creator may say in them.</summary>
+/// <summary>
+/// States are sent through the real server. Only the master or the room's creator may use some of their members.
+/// </summary>
 [Collection(GameScene.Name)]
 public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>When another player's actions happen here, and what those do that leave the map alone.</summary>
+/// <summary>Tests when the actions of other players take effect, and the actions that do not change the map.</summary>
 [Collection(GameScene.Name)]
 public sealed class RemoteActionTests : IDisposable
 {
@@ -53,7 +53,7 @@ public sealed class RemoteActionTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsOutOfSightStillTalksButTouchesNothing()
+    public void APlayerOutOfSightCanTalkButNotTouchAnything()
     {
         _ann.Shown.isHidden = true;
         _ann.Do(Hit(20), new NetworkMsgPlayerPlayEmotion { id = EmoteClips.FirstDance }, Deed(1, 0),
@@ -84,7 +84,7 @@ public sealed class RemoteActionTests : IDisposable
     }
 
     [Fact]
-    public void HeSitsOnAChairUntilHeMoves()
+    public void ARemotePlayerSitsOnAChairUntilMoving()
     {
         var chair = _ground.Put(0, 0, 3, new DataBlock(ItemBlocksManager.Blocks.First(item => item.block is ChairBlock).block));
         _ann.Do(FarPlayer.Operate(chair + Vector3i.right, BlockOperations.SitDown, "0,0,0"));
@@ -100,7 +100,7 @@ public sealed class RemoteActionTests : IDisposable
     }
 
     [Fact]
-    public void WhoSatDownUnseenIsFoundSitting()
+    public void APlayerWhoSatDownOutOfSightIsFoundSitting()
     {
         var chair = _ground.Put(0, 0, 5, new DataBlock(ItemBlocksManager.Blocks.First(item => item.block is ChairBlock).block));
         _ann.Shown.isHidden = true;
@@ -112,7 +112,7 @@ public sealed class RemoteActionTests : IDisposable
     }
 
     [Fact]
-    public void ARideIsToldAgainForANewcomerAndGoesOnForTheOthers()
+    public void ARideIsRepeatedForANewMemberAndContinuesForTheOthers()
     {
         var rail = new DataBlock(ItemBlocksManager.Blocks.First(item => item.block.GetType() == typeof(RailBlock)).block);
         var track = Enumerable.Range(0, 12).Select(ahead => _ground.Put(2, 0, ahead, rail)).ToList();
@@ -136,7 +136,7 @@ public sealed class RemoteActionTests : IDisposable
     [InlineData(WeaponId.Arrow, 1)]
     [InlineData(WeaponId.BlueSnowball, 1)]
     [InlineData(1, 0)]
-    public void HisShotFliesHere(int itemId, int flying)
+    public void ARemotePlayersShotFliesHereToo(int itemId, int flying)
     {
         var from = _ann.Shown.position + Vector3.UnitY;
         _ann.Do(new NetworkMsgPlayerActionFire { itemId = itemId, position = from, direction = Vector3.UnitX });

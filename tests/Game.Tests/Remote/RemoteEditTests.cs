@@ -4,7 +4,7 @@ using static Quorvanel.Game.Tests.FarPlayer;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>What others build must leave this map as it leaves theirs.</summary>
+/// <summary>After the edits of other players, this game's map must be the same as theirs.</summary>
 [Collection(GameScene.Name)]
 public sealed class RemoteEditTests : IDisposable
 {
@@ -65,7 +65,7 @@ public sealed class RemoteEditTests : IDisposable
     }
 
     [Fact]
-    public void ABlockInThePlayersPlaceWaitsForHimAndSoDoItsLaterEdits()
+    public void ABlockAtThePlayersPositionWaitsAndSoDoItsLaterEdits()
     {
         var (feet, head) = (Playground.Start, Playground.Start + Vector3i.up);
         _ann.Do(Put(feet), Put(head), Destroy(head), Put(_cell));
@@ -77,7 +77,9 @@ public sealed class RemoteEditTests : IDisposable
         Assert.Equal([true, false], Filled(feet, head));
     }
 
-    /// <summary>Each row is a map's view of the same two edits, which must end alike in either order of arrival.</summary>
+    /// <summary>
+    /// Each row is the same two edits as seen by another player. The result must be the same in either order of arrival.
+    /// </summary>
     [Theory]
     [InlineData("1,0,0", "5,2,0", true)]
     [InlineData("1,0,0", "5,2,0", false)]
@@ -175,7 +177,7 @@ public sealed class RemoteEditTests : IDisposable
     }
 
     [Fact]
-    public void APaintingThatIsBrokenBeforeTheMasterAnswersGoesEverywhereAndTakesNoOtherAlong()
+    public void APaintingBrokenBeforeTheMastersResponseIsRemovedEverywhereAlone()
     {
         var own = Hang(_cell, _ground.Player.identify, Map.GetDecorationIndexLocal());
         MapsManager.activedMapManager!.SetDecorationAndRebuild(own.decoration!);
@@ -215,7 +217,7 @@ public sealed class RemoteEditTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsHiddenHereJustNowIsBrokenWhenItComesBack()
+    public void AHiddenBlockThatWasBrokenIsGoneWhenItReappears()
     {
         var (wall, lever) = (_cell + Vector3i.forward * 2, _cell + Vector3i.right + Vector3i.forward);
         _ann.Do(Put(wall), Place<RegionVisibleBlock>(_cell), Put(_cell + Vector3i.right), Place<LeverBlock>(lever));
@@ -245,7 +247,7 @@ public sealed class RemoteEditTests : IDisposable
     }
 
     [Fact]
-    public void ADoorOfTheWaitingRoomThatIsOpenedInHisAbsenceIsOpenWhenHeComesBack()
+    public void AWaitingRoomDoorOpenedDuringARoundIsOpenAfterIt()
     {
         _ann.Do(Place<DoorBlock>(_cell));
         var home = MapsManager.activedMapManager!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>How another player walks, looks, dies and comes back.</summary>
+/// <summary>Another player walks, looks around, dies and is revived.</summary>
 [Collection(GameScene.Name)]
 public sealed class RemoteStateTests : IDisposable
 {
@@ -23,7 +23,7 @@ public sealed class RemoteStateTests : IDisposable
     public void Dispose() => _ground.Dispose();
 
     [Fact]
-    public void WhoIsFarBehindCatchesUpWithinAFewFrames()
+    public void ALateRemotePlayerCatchesUpWithinAFewFrames()
     {
         _ann.State.position.X += 10;
         _ann.State.targetVelocity = 3.4f;
@@ -54,7 +54,7 @@ public sealed class RemoteStateTests : IDisposable
     [InlineData(1.3f)]
     [InlineData(3.4f)]
     [InlineData(5f)]
-    public void AWalkerNeverStopsOrLeapsThoughHisStatesComeUnevenly(float speed)
+    public void AWalkingRemotePlayerNeverStopsOrJumpsWhenStatesArriveUnevenly(float speed)
     {
         const int FramesPerState = 12, LatestFrames = 6;
         var random = new Random(3);
@@ -79,7 +79,7 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsOnAnotherMapIsGoneWithHisPetAndComesBackAtOnce()
+    public void APlayerOnAnotherMapIsHiddenWithThePetAndReappearsAtOnce()
     {
         _ann.Wear(new NetworkMsgPlayerAppearancePlayer { mobPet = "Pig" });
         _ann.StandOn(StandOnMapCategory.WaitingRoom);
@@ -93,7 +93,7 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Fact]
-    public void ADeathCountsOnceAndARevivalBringsHimBack()
+    public void ADeathCountsOnceAndARevivalBringsThePlayerBack()
     {
         var me = _ground.Player.identify;
         _ann.State.game_data = new() { killedBy = me, killed = 2, gameRelatedData = [7] };
@@ -120,7 +120,7 @@ public sealed class RemoteStateTests : IDisposable
 
     [Theory]
     [MemberData(nameof(LinesAboutADeath), DisableDiscoveryEnumeration = true)]
-    public void TheGameSaysHowMuchIsToldOfADeath(GameRules rules, string? line)
+    public void TheGameModeDecidesWhatTheFeedShowsOfADeath(GameRules rules, string? line)
     {
         WatchedGame.Play(GameIds.Parkour, rules);
         var before = _ground.Messages.Count;
@@ -130,7 +130,7 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Fact]
-    public void SmallChangesOfHisLookKeepHisFigureAndItsDance()
+    public void SmallChangesOfALookKeepTheFigureAndItsDance()
     {
         var skin = ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind)[1];
         _ann.Do(new NetworkMsgPlayerPlayEmotion { id = EmoteClips.FirstDance, looped = true });
@@ -146,7 +146,7 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Fact]
-    public void HisOwnSkinIsWornAndHandedOutOnlyIfHeSharesIt()
+    public void AnOwnSkinIsWornAndSharedOnlyIfItsOwnerAllowsIt()
     {
         var image = Images.EncodePng(ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)!.skin);
         var own = new NetworkMsgSkin { mob = ItemSkin.PlayerKind, name = "own", bytes = image };
@@ -159,7 +159,7 @@ public sealed class RemoteStateTests : IDisposable
         Assert.Same(((MobPlayer)Ann.tpvController.Avatar.Model!).skinTexture, Ann.GetSkinForExport()!.skin);
     }
 
-    /// <summary>Some games make a classic figure of everybody.</summary>
+    /// <summary>In some games, every player has the classic figure.</summary>
     [Fact]
     public void AnOwnSkinTravelsWithWhateverFigureIsChosen()
     {
@@ -174,7 +174,7 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Fact]
-    public void WhatOnePlayerHasCraftedIsWornByHisFigureAtTheOthers()
+    public void CraftedThingsAreVisibleToTheOtherPlayers()
     {
         _ground.Scene.Finish(VEPlayerData.LoadPlayerData());
         var (weapon, helmet) = (ItemWeaponsManager.CreateWeaponCrafted(), ItemCraftedArmorsManager.CreateHelmetCrafted());
@@ -230,7 +230,7 @@ public sealed class RemoteStateTests : IDisposable
     [Theory]
     [InlineData(BlockId.Planks, 2)]
     [InlineData(89, 0)]
-    public void TheMapLooksTheSameWithAStandingPlayerAsWithHisBlock(byte block, int subId)
+    public void AStandingHiderLooksExactlyLikeTheBlock(byte block, int subId)
     {
         Playground.PlayDisguise();
         var cell = Playground.Start + new Vector3i(2, 0, 2);

@@ -9,7 +9,9 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>What is built just as a joiner asks for the map is in his copy, and reaches him as an edit too.</summary>
+    /// <summary>
+    /// An edit that is made just when a player joins is part of the map that this player gets, and also arrives as an edit.
+    /// </summary>
     [Fact]
     public void EditsThatAJoinersMapHoldsAlreadyChangeNothing()
     {
@@ -70,7 +72,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     [Theory]
     [InlineData("OnMsgUpdatePlayerNow", 8)]
     [InlineData("OnMsgUpdatePlayerLater", 20)]
-    public void AMemberBuildsOnlyOnceHeHasAnnouncedHimself(string call, int capacity)
+    public void AMemberCanOnlyBuildAfterTheHandshake(string call, int capacity)
     {
         _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!);
         NetworkRoom.room!.capacity = capacity;
@@ -143,7 +145,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         Assert.Equal(BlockId.Stone, RecordFile.Read<Map>(own.DataPath)!.GetBlock(cell).blockID);
     }
 
-    /// <summary>Answers the room's creator.</summary>
+    /// <summary>Joins a crafting room, and returns its creator.</summary>
     private Peer Enter()
     {
         var creator = _game.NewPeer();

@@ -3,7 +3,9 @@ using static Quorvanel.Game.Tests.OnlineGame;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Whatever happens to master or server while one enters a room, he ends up playing or in the lobby.</summary>
+/// <summary>
+/// Whatever happens to the master or the server while a player joins a room, the player must end up playing or in the lobby.
+/// </summary>
 [Collection(GameScene.Name)]
 public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
 {
@@ -12,7 +14,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhenTheMasterGoesWithoutAnAnswerTheNextIsAsked()
+    public void IfTheMasterLeavesWithoutRespondingTheNextIsAsked()
     {
         var (first, second) = (_game.NewPeer(), _game.NewPeer());
         var room = first.Host(isCrafting: false, Records.EncodeLZ4(GameMaps));
@@ -35,7 +37,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
-    public void WhoIsLeftAloneWhileHeLoadsTakesOverTheRoom()
+    public void AJoiningPlayerWhoIsLeftAloneTakesOverTheRoom()
     {
         var master = _game.NewPeer();
         _game.Join(master.Host(isCrafting: false, Records.EncodeLZ4(GameMaps)));
@@ -46,7 +48,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
-    public void WhoBecomesTheMasterOnHisWayInHearsOfTheRoundFromTheNextInLine()
+    public void AJoiningPlayerWhoBecomesTheMasterGetsTheRoundFromTheNextMember()
     {
         var logic = new PlainRounds();
         var master = _game.JoinPeer(logic);
@@ -65,7 +67,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
-    public void TheNextInLineTellsANewMasterOfTheRoundAndNobodyElse()
+    public void OnlyTheNextMemberSendsTheRoundToANewMaster()
     {
         var master = _game.JoinPeer(new PlainRounds());
         master.Welcome(GameStatus.Playing);
@@ -97,7 +99,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
-    public void WhoBeginsOnAChairSits()
+    public void APlayerWhoStartsOnAChairSits()
     {
         var chair = Enumerable.Range(1, byte.MaxValue).Select(id => new DataBlock(id)).First(cell => cell.block is ChairBlock);
         var map = Records.Decode<Map>(Floor);
@@ -111,7 +113,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
-    public void AMasterWhoNeverAnswersIsNotWaitedForForEver()
+    public void WaitingForAMasterWhoNeverRespondsTimesOut()
     {
         _game.JoinPeer();
         Assert.InRange(_game.RunUntil(() => Scene.Current == Lobby.SceneName), 29, 31);
@@ -153,7 +155,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
-    public void AJoinerStandsWhereTheCreatorDoesAndLeavesWithHim()
+    public void AJoiningPlayerIsOnTheCreatorsMapAndLeavesWithTheCreator()
     {
         var creator = AskForCraftingMap();
         creator.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap with { owner_position = new Vector3(3, 2, 4) }));

@@ -2,7 +2,7 @@ using static Quorvanel.Game.Tests.OnlineGame;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A member, or the master himself, who sends whatever he likes.</summary>
+/// <summary>A member, or even the master, sends arbitrary calls.</summary>
 [Collection(GameScene.Name)]
 public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
 {
@@ -40,7 +40,7 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
     }
 
     [Fact]
-    public void AMemberIsWhoTheServerSaysAndIsAnsweredOnlySoOften()
+    public void AMembersIdIsTheServersAndItsRequestsAreLimited()
     {
         _game.Host(_logic);
         var (honest, liar) = (_game.Admit(), _game.Admit());
@@ -74,7 +74,7 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
     }
 
     [Fact]
-    public void JoiningAnewDoesNotRenewWhatAMemberMayAskFor()
+    public void RejoiningDoesNotResetAMembersLimits()
     {
         var room = _game.Host(_logic);
         var liar = _game.NewPeer();
@@ -105,7 +105,7 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
 
         for (var round = 0; round < 150; round++)
         {
-            // As if he took his time: what comes too often is not even looked at.
+            // Resets the limit on the number of calls, since the game would ignore calls beyond it.
             RoomSession.Current.Traffic.CountsEnd = 0;
             foreach (var rule in RoomCalls.All)
                 liar.Call(rule.Name, [.. Enumerable.Range(0, _random.Next(3)).Select(_ => MakeArgument(samples))]);

@@ -3,7 +3,7 @@ using static Quorvanel.Game.Tests.OnlineGame;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The ways into a room that end in a message, and the way to a room that is known by its id.</summary>
+/// <summary>Tests of joining attempts that end in a message, and of joining a room by its id.</summary>
 [Collection(GameScene.Name)]
 public sealed class JoiningTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class JoiningTests(LocalServer server) : IClassFixture<LocalServer
     }
 
     [Fact]
-    public void WhoIsLedByChanceIntoAnUnknownGameComesOutAgain()
+    public void ARandomJoinOfAnUnknownGameLeadsBackToTheLobby()
     {
         OpenRoom((RoomKeys.Game, "??"), (RoomKeys.RolePlay, "FALSE"), (RoomKeys.Password, ""));
         Assert.Contains("can’t play that room", Fail(NetworkRoom.DoJoiningRandomRoom(searching_role_play: false)));
@@ -43,7 +43,7 @@ public sealed class JoiningTests(LocalServer server) : IClassFixture<LocalServer
         _game.RunUntil(() => NetworkRoom.room?.id == id);
     }
 
-    /// <summary>Takes a way that must fail, and answers what the player is told.</summary>
+    /// <summary>Tries to join in a way that must fail, and returns the message that the player sees.</summary>
     private string Fail(IEnumerator<Wait> way)
     {
         PanelBlocking.During(way);

@@ -4,7 +4,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The real server, as a process of its own on the tests' clock.</summary>
+/// <summary>The real server as a separate process, whose clock the tests advance.</summary>
 public sealed class LocalServer : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("quorvanel-rooms-").FullName;
@@ -12,7 +12,7 @@ public sealed class LocalServer : IDisposable
 
     public LocalServer() => _process = new ServerProcess(_folder, "--ScriptedClock=true");
 
-    /// <summary>Starts it, unless it runs.</summary>
+    /// <summary>Starts the server if it is not running, and returns its address.</summary>
     public Uri Start() => Task.Run(_process.StartAsync).Result.Value!.Address;
 
     public void Kill() => _process.Kill();
@@ -25,7 +25,7 @@ public sealed class LocalServer : IDisposable
     }
 }
 
-/// <summary>The real game, logged in and connected to a region, with as many peers as a test wants.</summary>
+/// <summary>The real game, logged in and connected to a region, with as many other members as a test needs.</summary>
 internal sealed class OnlineGame : IDisposable
 {
     public const string Region = "eu";
@@ -56,7 +56,7 @@ internal sealed class OnlineGame : IDisposable
 
     public static bool IsInLobby => Scene.Current == Lobby.SceneName && Script.IsGone(nameof(PanelFadeInOut));
 
-    /// <summary>A floor of stone, as a map's file.</summary>
+    /// <summary>The file of a map with a floor of stone.</summary>
     public static byte[] Floor
     {
         get
@@ -97,7 +97,7 @@ internal sealed class OnlineGame : IDisposable
         return _peers[^1];
     }
 
-    /// <summary>Creates a game room with these rules, waits until it stands, and answers its name.</summary>
+    /// <summary>Creates a game room with these rules, waits until it is ready, and returns its name.</summary>
     public string Host(LogicBase logic, MapLayout? gameMap = null, Map? home = null)
     {
         NetworkRoom.SetupGameRoomData();
@@ -112,7 +112,7 @@ internal sealed class OnlineGame : IDisposable
         return NetworkRoom.room!.id;
     }
 
-    /// <summary>Creates a crafting room on one of the player's maps, and waits until it stands.</summary>
+    /// <summary>Creates a crafting room on one of the player's maps, and waits until it is ready.</summary>
     public void HostCrafting(ThirdPartyMapMeta map)
     {
         NetworkRoom.SetupGameRoomData();
@@ -123,7 +123,7 @@ internal sealed class OnlineGame : IDisposable
         RunUntil(() => IsPlaying);
     }
 
-    /// <summary>Begins to join a room, with other rules than its own if a test brings some.</summary>
+    /// <summary>Begins to join a room. A test can replace the room's game mode.</summary>
     public void Join(string room, LogicBase? logic = null)
     {
         NetworkRoom.SetupGameRoomData();
@@ -131,7 +131,9 @@ internal sealed class OnlineGame : IDisposable
         Enter(logic);
     }
 
-    /// <summary>Joins a new game room of a peer's, who is answered, and waits for the handshake.</summary>
+    /// <summary>
+    /// Joins a new room that another member has created, and waits until that member has received the handshake.
+    /// </summary>
     public Peer JoinPeer(LogicBase? logic = null)
     {
         var master = NewPeer();
@@ -140,7 +142,7 @@ internal sealed class OnlineGame : IDisposable
         return master;
     }
 
-    /// <summary>A peer who has joined the local player's room and announced himself.</summary>
+    /// <summary>Adds a member who has joined the local player's room and sent the introduction.</summary>
     public Peer Admit()
     {
         var peer = NewPeer().Join(NetworkRoom.room!.id);
@@ -161,7 +163,7 @@ internal sealed class OnlineGame : IDisposable
         }
     }
 
-    /// <summary>Answers the seconds that it took in the game, where maps that load on other threads take long.</summary>
+    /// <summary>Runs the game until a condition holds, and returns the seconds of game time that it took.</summary>
     public double RunUntil(Func<bool> condition)
     {
         var start = Time.Real;
@@ -188,7 +190,9 @@ internal sealed class OnlineGame : IDisposable
     }
 }
 
-/// <summary>A game whose round lasts until somebody ends it. Its parameters say for whom they were made.</summary>
+/// <summary>
+/// A game whose round lasts until the master ends it. Its parameters contain the id of the player they are for.
+/// </summary>
 internal sealed class PlainRounds : LogicBase
 {
     public int RoundsBegun { get; private set; }

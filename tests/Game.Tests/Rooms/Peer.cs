@@ -2,7 +2,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Another member of the room, without a game behind him: he does what the test says, and nothing else.</summary>
+/// <summary>Another member of the room without a real game. It only does what the test says.</summary>
 internal sealed class Peer : IDisposable
 {
     private readonly ServerLink _link = new();
@@ -42,7 +42,7 @@ internal sealed class Peer : IDisposable
         Rooms.Dispatch();
     }
 
-    /// <summary>Makes a room for role play or for crafting, and leaves these bytes at the server as its maps.</summary>
+    /// <summary>Creates a room for role play or for crafting, and uploads these bytes as its maps.</summary>
     public string Host(bool isCrafting, byte[]? maps = null)
     {
         Rooms.CreateRoom(OnlineGame.DescribeRoom(Id, isCrafting));
@@ -70,7 +70,7 @@ internal sealed class Peer : IDisposable
 
     public bool HasGot(string name) => Calls.Exists(call => call.Name == name);
 
-    /// <summary>Answers a handshake as a master does.</summary>
+    /// <summary>Responds to a handshake as the master does.</summary>
     public void Welcome(GameStatus status = GameStatus.Idle, byte[]? parameters = null)
     {
         var round = new NetworkMsgResponseData { status = status, start_game_parameters = parameters };

@@ -40,7 +40,7 @@ public sealed class PlayerListTests : IDisposable
     }
 
     [Fact]
-    public void TheRowOfOneWhoHasLeftDoesNothingAboutWhoCameAfterHim()
+    public void TheRowOfAPlayerWhoLeftDoesNotActOnItsSuccessor()
     {
         var row = Rows(PanelsManager.ShowUIPanel<PanelPlayersWaitingRoom>())[1];
         PlayersManager.OnRemotePlayerDisconnected("Anna");

@@ -18,7 +18,7 @@ public sealed class ProfileTests
     }
 
     [Fact]
-    public void WhatTheOthersWouldRefuseIsLeftOut()
+    public void ThingsThatTheOthersWouldRefuseAreNotSent()
     {
         var profile = Describe(capeSkin: 1, weapon: 1);
         profile.skinsCustomized!.Add(new() { mob = "Horse", name = "huge", bytes = new byte[(512 << 10) + 1] });

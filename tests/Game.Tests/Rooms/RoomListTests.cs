@@ -2,7 +2,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>What the creator writes about his room, and what the others make of it.</summary>
+/// <summary>Tests how a room's creator describes the room, and how others see it in the list.</summary>
 [Collection(GameScene.Name)]
 public sealed class RoomListTests : IDisposable
 {
@@ -30,7 +30,7 @@ public sealed class RoomListTests : IDisposable
     }
 
     [Fact]
-    public void ARoomTellsNeitherItsPasswordNorBadWords()
+    public void ARoomsListingHasNeitherItsPasswordNorBadWords()
     {
         var properties = Describe(GameIds.BattleRoyale, null, "Sesame", ("NAME", "kiss me"), ("TIME", "15"));
         Assert.DoesNotContain(properties.Values, value => value?.Contains("Sesame") == true);
@@ -57,7 +57,7 @@ public sealed class RoomListTests : IDisposable
     [InlineData("TIME", "2147483647")]
     [InlineData("MAP", "../../data")]
     [InlineData("CREATORID", "")]
-    public void ARoomThatLiesIsNotListedAndHarmsNoOther(string key, string value)
+    public void ARoomWithInvalidPropertiesIsNotListed(string key, string value)
     {
         var crowd = Listing("crowd", 1) with { MaxPlayers = 255 };
         NetworkLobby.OnRoomListUpdate([Listing("liar", 1, (key, value)), crowd, Listing("honest", 1)]);

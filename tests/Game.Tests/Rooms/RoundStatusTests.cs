@@ -47,7 +47,7 @@ public sealed class RoundStatusTests(LocalServer server) : IClassFixture<LocalSe
     }
 
     [Fact]
-    public void AMemberFollowsTheMasterButNotHisOutdatedStates()
+    public void AMemberFollowsTheMastersStatesExceptOutdatedOnes()
     {
         var master = _game.JoinPeer(_logic);
         master.Welcome();

@@ -79,7 +79,7 @@ public sealed class PrizeWheelTests : IDisposable
 
     private static string RecordPath => Path.Combine(VEPlayerData.SessionPath, VEPlayerData.RecordFileName);
 
-    /// <summary>How much of it the player has, beyond what a new player has.</summary>
+    /// <summary>Returns how much of a prize the player owns, beyond what a new player has.</summary>
     private static int CountOf(Prize prize) => prize.Kind switch
     {
         PrizeKind.Coins => VEPlayerData.Coins,

@@ -10,7 +10,7 @@ public sealed class FollowingTests(LocalServer server) : IClassFixture<LocalServ
     [Theory]
     [InlineData(1, false, "The room is full.")]
     [InlineData(8, true, "This room no longer exists.")]
-    public void WhoCannotFollowAFriendIsToldWhy(byte places, bool hasLeft, string reason)
+    public void AMessageExplainsWhyAFriendCannotBeFollowed(byte places, bool hasLeft, string reason)
     {
         var friend = _game.NewPeer();
         var room = OnlineGame.DescribeRoom(friend.Id, isCrafting: false) with { MaxPlayers = places };

@@ -35,7 +35,7 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
         Pull();
         Assert.Equal(Enumerable.Range(0, 120).Select(i => $"{119 - i}"), Texts);
 
-        // The chat was written, but not how far the mailbox was read.
+        // The game crashed after saving the chat, but before saving how much of the mailbox was read.
         AtomicFile.Finish();
         File.WriteAllBytes(SocialManager.PATH_SOCIAL_DATA, before);
         SocialManager.LoadSocialData();
@@ -51,14 +51,14 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
         var unsent = File.ReadAllBytes(SocialManager.PATH_SOCIAL_DATA);
         Assert.True(SocialManager.IsWaiting(_peer.Id, Chat.messages[0]));
 
-        // Ended before the chat was written and before the server heard of it.
+        // The game crashed before saving the chat and before sending the message.
         File.Delete(SocialManager.GetFriendMessagesPath(_peer.Id));
         SocialManager.LoadSocialData();
         Assert.Equal(["Hi"], Texts);
         SocialManager.SendWaitingMail();
         _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
 
-        // Ended before the server's confirmation was noted.
+        // The game crashed before saving the server's confirmation.
         File.WriteAllBytes(SocialManager.PATH_SOCIAL_DATA, unsent);
         SocialManager.LoadSocialData();
         SocialManager.SendWaitingMail();
@@ -68,7 +68,7 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
-    public void ARequestIsAnsweredOnce()
+    public void AFriendRequestGetsOneResponse()
     {
         ServiceError? failure = new(ServiceErrorCode.ServerFailed, "");
         var card = new SocialPlayerProfile { id = _peer.Id, account_id = "peer", name = "Peer" };

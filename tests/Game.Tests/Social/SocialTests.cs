@@ -46,7 +46,7 @@ public sealed class SocialTests : IDisposable
     [InlineData(61, 1, 60)]
     [InlineData(100, 70, 70)]
     [InlineData(60, 0, 60)]
-    public void TooManyRequestsLoseTheirOldestAnsweredOnes(int count, int pending, int left)
+    public void TooManyRequestsLoseTheOldestWithAResponse(int count, int pending, int left)
     {
         var requests = SocialManager.AllRemoteAndLocalRequests;
         for (var i = 0; i < count; i++)

@@ -33,7 +33,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void WhoCannotSaveStaysInHisMapAndMayTryAgain()
+    public void AFailedSaveKeepsThePlayerInTheMapToTryAgain()
     {
         _scene.ExpectError("could not be written");
         var built = new Vector3i(19, 9, 6);
@@ -54,7 +54,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void WhoLeftSittingStartsSitting()
+    public void APlayerWhoLeftWhileSittingStartsSitting()
     {
         Enter();
         var seat = Vector3i.Floor(PlayersManager.localPlayer.position);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>What a player of an early version finds again. All of its files are made up here.</summary>
+/// <summary>A player of an early version must find everything again. The tests create all of its files.</summary>
 [Collection(GameScene.Name)]
 public sealed class MigrationTests : IDisposable
 {
@@ -55,7 +55,7 @@ public sealed class MigrationTests : IDisposable
         Assert.All(maps, map => Assert.True(Records.Decode<Map>(File.ReadAllBytes(map.DataPath)) is { }));
         Assert.Equal(older, ReadOlderFiles());
 
-        // Whoever plays here next is somebody else.
+        // The next player on this machine is somebody else.
         VEPlayerData.UnloadPlayerData();
         Authentication.BeginNewGuest();
         Load();
@@ -64,7 +64,7 @@ public sealed class MigrationTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsDamagedOrUnsafeCostsOnlyItself()
+    public void DamagedOrUnsafeEntriesAreSkippedAlone()
     {
         MakeOlderFiles();
         Write("Friends/friends.dat", [1, 2, 3]);
@@ -108,7 +108,7 @@ public sealed class MigrationTests : IDisposable
         Load();
         Assert.Equal((250, 2), (VEPlayerData.Coins, ThirdPartyMapsManager.GetMapsCount("HM")));
 
-        // Stopped between the record and the mark that it was inherited.
+        // The game was stopped after saving the record, but before marking the old files as imported.
         File.Delete(TokenPath);
         Load();
         Assert.True(File.Exists(TokenPath));

@@ -54,7 +54,7 @@ public sealed class CellTests : IDisposable
             Click(cell.position);
         Assert.Equal(cells, _clicked);
 
-        // The bar, and the place after the last cell.
+        // Clicks the group's header, and the place after the last cell.
         Click(group.header.position);
         Click(2 * cells[^1].position - cells[^2].position);
         Assert.Equal(cells.Count, _clicked.Count);

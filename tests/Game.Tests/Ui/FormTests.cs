@@ -19,7 +19,7 @@ public sealed class FormTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void WhatAPlayerChoseForHisRoomsIsThereTheNextTime()
+    public void RoomOptionsAreRememberedForTheNextRoom()
     {
         var time = new FieldMetaSlider("QV", "TIME", 10) { rangeInteger = (5, 35) };
         var paintings = new FieldMetaToggle("QV", "ALLOWPAINTINGS", true);
@@ -129,7 +129,7 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void AClickChangesAChoiceAndTellsItsOwner()
+    public void AClickChangesAChoiceAndRaisesItsEvent()
     {
         var told = new List<int>();
         var mode = new FieldMetaDropdown(2, null, null)

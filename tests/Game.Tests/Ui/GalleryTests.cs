@@ -12,7 +12,7 @@ public sealed class GalleryTests : IDisposable
         _scene.Dispose();
     }
 
-    /// <summary>Walks through all pages, steps and popups, as somebody would who looks for texts that have no room.</summary>
+    /// <summary>Opens all pages, steps and popups, and searches each for texts that do not fit.</summary>
     [Theory]
     [InlineData("en", 1366, 768)]
     [InlineData("de", 1366, 768)]
@@ -69,6 +69,6 @@ public sealed class GalleryTests : IDisposable
     private void Check()
     {
         _scene.Run(0.4);
-        Assert.Equal("", Script.Queries["text-faults"]([]));
+        Assert.Equal("", Script.Queries["text-problems"]([]));
     }
 }

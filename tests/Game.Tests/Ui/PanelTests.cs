@@ -24,7 +24,7 @@ public sealed class PanelTests : IDisposable
         _scene.Run(0.2);
         Assert.Equal(1, panel.Alpha);
 
-        // Asking for it again changes nothing.
+        // Showing the same panel again must change nothing.
         PanelsManager.ShowUIPanel<Screen1>();
         Assert.Equal((1, 1), (panel.Alpha, panel.Showings));
 
@@ -45,7 +45,7 @@ public sealed class PanelTests : IDisposable
         Assert.True(first.active);
         Assert.False(second.active);
 
-        // What is not given anew stays.
+        // Parameters that are not given again keep their value.
         PanelsManager.ShowUIPanel<Screen2>();
         Assert.Equal(["told"], second.parameters!);
         Assert.Equal([first], second.prevs!);
@@ -81,7 +81,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void AFadeWaitsForTheOneBeforeWhoeverBeganIt()
+    public void AFadeWaitsForThePreviousOne()
     {
         var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
         fade.DoFadeOut();
@@ -96,7 +96,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void YesDoesWhatWasAskedLastAndOnlyOnce()
+    public void YesRunsTheLastQuestionsActionOnce()
     {
         var responses = new List<string>();
         Ask("first");
@@ -104,12 +104,12 @@ public sealed class PanelTests : IDisposable
         Press("IconAvailable");
         Assert.Equal(["second"], responses);
 
-        // A question without an action does not run an old one.
+        // A question without an action must not run the previous one's.
         PanelsManager.ShowUIPanel<PanelPopupYesNo>(["third"]);
         Press("IconAvailable");
         Assert.Equal(["second"], responses);
 
-        // An action may ask the next question.
+        // An action may open the next question.
         PanelsManager.ShowUIPanel<PanelPopupYesNo>(["fourth"]).OnButtonYes = () => Ask("fifth");
         Press("IconAvailable");
         Assert.True(PanelsManager.GetUIPanel<PanelPopupYesNo>().active);

@@ -59,7 +59,7 @@ public sealed class RowTests : IDisposable
     }
 
     [Fact]
-    public void APictureGetsExactlyTheSideThatIsAskedFor()
+    public void AnImageIsScaledToExactlyTheGivenSide()
     {
         var image = _ground.Transform.CreateTexture(0, default);
         for (var side = 1; side < 200; side++)

@@ -49,7 +49,7 @@ public sealed class StepsTests : IDisposable
         Show();
         Assert.Equal("0", _wizard.Pages);
 
-        // Of another group nothing is left on the screen.
+        // Nothing of the other group may remain on the screen.
         _wizard.SetHighlightedGroup(1);
         Assert.Equal("3", _wizard.Pages);
         Press("IconArrowR");

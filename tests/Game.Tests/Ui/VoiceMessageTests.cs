@@ -5,7 +5,7 @@ public sealed class VoiceMessageTests
     private const int Rate = 10_000;
 
     [Fact]
-    public void AMessageIsHeardAsItWasSaid()
+    public void AVoiceMessageSoundsAsItWasRecorded()
     {
         var said = Enumerable.Range(0, 25_500).Select(i => MathF.Sin(i * 0.2f) * 0.8f).ToArray();
         var stored = new VoiceMessage(said, Rate).Encode();

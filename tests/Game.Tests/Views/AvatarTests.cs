@@ -38,7 +38,7 @@ public sealed class AvatarTests : IDisposable
     });
 
     [Fact]
-    public void ALoopedEmoteGoesOnUntilHeMoves()
+    public void ALoopedEmoteContinuesUntilThePlayerMoves()
     {
         _view.Player.PlayEmotion(Wave, looped: true, with_weapon: false);
         _view.Run(12);
@@ -79,7 +79,7 @@ public sealed class AvatarTests : IDisposable
     [Theory]
     [InlineData(WeaponId.IronShovel)]
     [InlineData(WeaponId.Bow)]
-    public void AHumanIsStillInHisSwingWhenItHits(int weapon)
+    public void AHumansAttackAnimationLastsUntilTheHit(int weapon)
     {
         _view.Become(new NetworkMsgPlayerAppearanceModern { modelName = ItemHumansManager.GetItemHumans().First().name });
         _view.Player.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(weapon));

@@ -21,7 +21,7 @@ public sealed class CameraTests : IDisposable
         if (wall != null)
             _view.World.Fill(15, TestWorld.Floor, 17, 25, TestWorld.Floor + 5, 17, new DataBlock(1));
         _view.Player.Teleport(ViewWorld.Start with { Z = 18 + (wall ?? 0) });
-        // Looking up by as much as the camera stands above him makes its line level.
+        // The camera is above the player. Looking up by this angle makes its view horizontal.
         _view.Player.headDirection = new Vector2(-float.RadiansToDegrees(MathF.Atan2(1.5f, 4.8f)), 0);
         _view.Become(new NetworkMsgPlayerAppearancePlayer());
 
@@ -40,7 +40,7 @@ public sealed class CameraTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void InATunnelNoCornerOfThePictureIsInAWall(bool isDisguised)
+    public void InATunnelNoCornerOfTheViewIsInAWall(bool isDisguised)
     {
         var ceiling = TestWorld.Floor + (isDisguised ? 1 : 2);
         _view.World.Fill(19, TestWorld.Floor, 12, 21, ceiling, 28, new DataBlock(BlockId.Stone));

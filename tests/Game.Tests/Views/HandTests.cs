@@ -39,7 +39,7 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
-    public void AHumanShootsWhenHisAnimationDoesWhateverTheButton()
+    public void AHumanShootsWhenTheAnimationDoesWhateverTheButton()
     {
         _view.Become(new NetworkMsgPlayerAppearanceModern { modelName = "Biker" });
         HoldBow(arrows: 3);

@@ -43,7 +43,7 @@ public sealed class PetTests : IDisposable
     [InlineData(5, 3.3f)]
     [InlineData(10, 0)]
     [InlineData(float.NaN, 0)]
-    public void ThePetOfAnotherGlidesOrJumpsToWhereItIsTold(float away, float left)
+    public void ARemotePetGlidesOrJumpsToItsReceivedPosition(float away, float left)
     {
         var pet = Adopt<PetRemote>("Beagle", away: 0);
         pet.remotePosition = pet.position;
@@ -54,7 +54,7 @@ public sealed class PetTests : IDisposable
     }
 
     [Fact]
-    public void APetChangesItsKindAndSurvivesNamesThatAreNone()
+    public void APetChangesItsKindAndIgnoresUnknownNames()
     {
         var pet = Adopt<PetRemote>("Beagle", away: 1);
         pet.RefreshPetModel(NetworkMsgPlayerAppearanceData.RarePet, ItemPetAnimatorsManager.GetItemPets()[0].name, "Ada");

@@ -44,7 +44,7 @@ public sealed class BodyEditorTests : IDisposable
         Assert.True(editor.Shape.CanMove(shoulder, Vector3i.down));
     }
 
-    /// <summary>A joint that is moved off the middle shows whether the editor and the model agree on left and front.</summary>
+    /// <summary>Moving a joint off the middle shows whether the editor and the model agree about left and front.</summary>
     [Theory]
     [InlineData(false, RightArm)]
     [InlineData(false, LeftLeg)]

@@ -35,7 +35,7 @@ public sealed class SkinEditorTests : IDisposable
             layer.active = true;
             foreach (var face in layer.mesh!.Vertices.ToArray().Chunk(4))
             {
-                // Off the middle in both directions, so that a turned or mirrored face shows.
+                // The point is off the middle in both directions, so that a rotated or mirrored face is noticed.
                 var point = face[0].Position * 0.59f + face[1].Position * 0.3f + face[3].Position * 0.11f;
                 var texel = (face[0].Uv * 0.59f + face[1].Uv * 0.3f + face[3].Uv * 0.11f) * 64 * ratio;
                 var from = layer.Transform.ToWorld(point + 5 * face[0].Normal);
@@ -106,12 +106,12 @@ public sealed class SkinEditorTests : IDisposable
     public void ACopiedArmIsMirroredInBothLayers()
     {
         _editor.CopyBodyPart(BodyPartEnum.LeftArm);
-        // The outer lower corners of the fronts.
+        // The outer lower corners of the front faces.
         Assert.Equal((Skin[44, 32], Skin[44, 16]), (Skin[39, 0], Skin[55, 0]));
     }
 
     [Fact]
-    public void DoublingAndHalvingGivesTheSamePicture()
+    public void DoublingAndHalvingGivesTheSameTexture()
     {
         var before = Skin.Pixels.ToArray();
         _editor.SwitchHD();
@@ -121,7 +121,7 @@ public sealed class SkinEditorTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayerIsToldOfASkinThatCannotBeWritten()
+    public void AMessageAppearsWhenASkinCannotBeSaved()
     {
         _scene.ExpectError("could not be written");
         var folder = ItemSkinCustomized.GetPathSkins(ItemSkin.PlayerKind);

@@ -65,7 +65,7 @@ public sealed class WardrobeTests : IDisposable
         void Look()
         {
             _scene.Run(0.03);
-            problems.Add(Script.Queries["text-faults"]([]));
+            problems.Add(Script.Queries["text-problems"]([]));
         }
     }
 
@@ -156,7 +156,7 @@ public sealed class WardrobeTests : IDisposable
         var left = VEPlayerData.Coins - item.price;
         if (item is ItemWeapon { IsPackage: true })
         {
-            // Its price stays on offer, and a double click must not pay it twice.
+            // The price is still shown for a moment, and a double click must not pay it twice.
             _scene.Run(0.4);
             Press("BtnPrice");
         }
@@ -188,7 +188,7 @@ public sealed class WardrobeTests : IDisposable
         _scene.Run(0.3);
     }
 
-    /// <summary>Goes through the editors of tails, skins and bodies, and the lists that they lead back to.</summary>
+    /// <summary>Opens the editors of tails, skins and bodies, and the lists from which they are opened.</summary>
     private void ShowEditors(Action look)
     {
         Profile.Type = ModelType.Classic;
@@ -220,7 +220,7 @@ public sealed class WardrobeTests : IDisposable
         look();
     }
 
-    /// <summary>Opens each page in turn, for a player who is a figure of that type, and answers its numbers.</summary>
+    /// <summary>Opens each page in turn for a player with a type of figure, and returns the page's numbers.</summary>
     private IEnumerable<string> Pages(int type)
     {
         for (var tab = 0; tab < 5; tab++)

@@ -2,7 +2,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>What a stranger shares costs nobody coins, and touches nothing that the player has.</summary>
+/// <summary>Documents of a malicious author must cost nobody coins, and must not change the player's own things.</summary>
 [Collection(GameScene.Name)]
 public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
 {
@@ -59,7 +59,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         own.Helmet.SaveData();
         var ownId = own.RecordId!;
 
-        // The author claims the buyer's id for the content, and names it as the installed copy.
+        // The author claims that the content has the buyer's own id, and that it is the installed copy.
         _players.Enter(author);
         var id = ShareHelmet(ownId);
         Upload(id, "a claim", new WorkshopNotes("", "", LocalId: ownId));
@@ -71,7 +71,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         var bought = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Helmet, id)!;
         Assert.NotEqual(ownId, bought.Private!.LocalId);
 
-        // What the player changes about the bought copy is the player's own from then on.
+        // After the player has edited the bought copy, it must count as the player's own.
         var copy = ItemCraftedArmorsManager.GetHelmetCrafted(bought.Private.LocalId)!;
         copy.Helmet.data.AddBlock(Vector3i.up * 3, Color.White);
         copy.Helmet.SaveData();
@@ -102,7 +102,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         _players.Enter(thief);
         WorkshopManager.AddDocument(WorkshopDocumentSource.LocalSharing, stolen);
         WorkshopAuthor? page = null;
-        // The list is uploaded by the way.
+        // The list is uploaded in the background.
         for (var tries = 0; page == null && tries < 100; tries++)
         {
             _players.Do(finished => WorkshopManager.LoadAuthor(thief, (result, loaded) =>
@@ -160,7 +160,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         }
     }
 
-    /// <param name="recordId">What the content calls itself.</param>
+    /// <param name="recordId">The id that the content claims to have.</param>
     private string ShareHelmet(string? recordId = null)
     {
         var helmet = ItemCraftedArmorsManager.CreateHelmetCrafted();

@@ -2,7 +2,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The game or the server is killed after each step of what they do together, and then goes on.</summary>
+/// <summary>The game or the server is killed after each step of a shared operation, and then restarted.</summary>
 [Collection(GameScene.Name)]
 public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
 {
@@ -52,7 +52,7 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
         Assert.Null(_players.Do(finished =>
             WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Map, id), finished)));
 
-        // The record as it was before its last save, or before the one that lists the map.
+        // Restores the player's record as of before its last save, or as of before the map was listed in it.
         var copy = ThirdPartyMapsManager.GetMap(
             WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Map, id)!.Private!.LocalId!)!;
         if (!isListed)

@@ -2,7 +2,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The real game and the real server, with players who take turns at the same machine.</summary>
+/// <summary>The real game and the real server, with players who take turns on the same machine.</summary>
 internal sealed class WorkshopPlayers : IDisposable
 {
     private readonly Dictionary<string, string> _deviceKeys = [];
@@ -19,14 +19,14 @@ internal sealed class WorkshopPlayers : IDisposable
 
     public static string NewPlayer() => Guid.NewGuid().ToString();
 
-    /// <summary>Goes on as another player, who has a folder and an account of his own.</summary>
+    /// <summary>Logs in another player, who has an own folder and account.</summary>
     public void Enter(string sessionId)
     {
         VEPlayerData.UnloadPlayerData();
         Restart(sessionId);
     }
 
-    /// <summary>Goes on as if the game had been killed and started again.</summary>
+    /// <summary>Continues as if the game had been killed and started again.</summary>
     public void Restart(string sessionId)
     {
         VEPlayerData.ForgetPlayerData();
@@ -42,8 +42,8 @@ internal sealed class WorkshopPlayers : IDisposable
         Scene.Finish(VEPlayerData.LoadPlayerData());
     }
 
-    /// <summary>Runs an operation to its end, which must be told exactly once.</summary>
-    /// <returns>The key of the error; null if it went well.</returns>
+    /// <summary>Runs an operation to its end. Its callback must be called exactly once.</summary>
+    /// <returns>The key of the error; null if the operation succeeded.</returns>
     public string? Do(Action<Action<WorkshopResult>> operation)
     {
         List<WorkshopResult> results = [];
@@ -53,7 +53,7 @@ internal sealed class WorkshopPlayers : IDisposable
         return Assert.Single(results).Error;
     }
 
-    /// <summary>Begins an operation, kills the game or the server when it has gone some steps, and starts both again.</summary>
+    /// <summary>Starts an operation, kills the game or the server after a number of steps, and restarts both.</summary>
     /// <returns>Whether the operation had ended before that.</returns>
     public bool KillDuring(Action<Action<WorkshopResult>> operation, int steps, bool killsServer = false)
     {
@@ -62,7 +62,7 @@ internal sealed class WorkshopPlayers : IDisposable
         for (; steps > 0 && endings == 0; steps--)
         {
             Backend.Link.WaitForResponses();
-            // What has arrived is read on other threads.
+            // Received data is processed on other threads.
             Thread.Sleep(10);
             Scene.RunFrame(() => { });
         }
@@ -88,7 +88,7 @@ internal sealed class WorkshopPlayers : IDisposable
         return Do(finished => WorkshopManager.ShareDocument(document, finished));
     }
 
-    /// <summary>Finds a document as a player does, with its icon.</summary>
+    /// <summary>Finds a document in the workshop as a player does, with its icon.</summary>
     public WorkshopNetworkDocument Find(WorkshopShareType type, string id)
     {
         IReadOnlyList<InfiniteListCellData>? rows = null;

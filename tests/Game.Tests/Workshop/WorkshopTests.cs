@@ -71,7 +71,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Null(WorkshopManager.GetSharedDocument(WorkshopShareType.Skin, id));
     }
 
-    /// <summary>Saves a map as leaving it does, with nothing built.</summary>
+    /// <summary>Saves a map without changes, as leaving it does.</summary>
     private static void Visit(string id)
     {
         var meta = ThirdPartyMapsManager.GetMap(id)!;
@@ -99,7 +99,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         return item.RecordId!;
     }
 
-    /// <summary>Adds something to it, a minute after the last change.</summary>
+    /// <summary>Changes a shared thing, one minute after the last change.</summary>
     private static void Change(WorkshopShareType type, string id)
     {
         var later = DateTime.Now.AddMinutes(++_changes);
@@ -116,7 +116,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         {
             var skin = (ItemSkinCustomized)ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, id)!;
             PanelCraftSkinUtils.FillBodyPart(skin.skin, BodyPartEnum.Head, new Color32(9, 8, 7, 255));
-            // Versions are told apart by the second.
+            // Versions are distinguished by their time in seconds.
             Thread.Sleep(1100);
             skin.SaveSkinToDisk();
             return;
@@ -143,7 +143,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         }
     }
 
-    /// <summary>What the player has under that id, as far as it must be the same for everybody.</summary>
+    /// <summary>Describes a shared thing by the parts that must be the same for every player.</summary>
     private static string Content(WorkshopShareType type, string id)
     {
         var thing = WorkshopKinds.Of(type).Find(id)!;

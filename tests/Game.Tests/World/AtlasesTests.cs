@@ -3,7 +3,7 @@ namespace Quorvanel.Game.Tests;
 [Collection(GameScene.Name)]
 public sealed class AtlasesTests : IDisposable
 {
-    /// <summary>It has a data folder of its own, so that the choices of whoever runs the tests stay out of them.</summary>
+    /// <summary>The scene has its own data folder, so that the settings of whoever runs the tests have no effect.</summary>
     private readonly GameScene _scene = new();
 
     public void Dispose() => _scene.Dispose();

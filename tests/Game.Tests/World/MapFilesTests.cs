@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>A player's map, from its file to the world and back.</summary>
+/// <summary>Saves a player's map to its file and loads it again.</summary>
 [Collection(GameScene.Name)]
 public sealed class MapFilesTests : IDisposable
 {
@@ -52,7 +52,7 @@ public sealed class MapFilesTests : IDisposable
     }
 
     [Fact]
-    public async Task WhatIsBuiltIsThereAgain()
+    public async Task EditsAreSavedAndLoadedAgain()
     {
         var manager = Load();
         manager.SetBlockAndRebuild(_spot, TestBlocks.Lamp);
@@ -60,7 +60,7 @@ public sealed class MapFilesTests : IDisposable
         Assert.True(manager.hasBlocksChanged);
         var saved = manager.SaveMapDataQuickly();
 
-        // Too late for the file.
+        // This edit comes too late for the file.
         manager.SetBlockAndRebuild(_spot + Vector3i.up, TestBlocks.Lamp);
         Assert.True(await saved);
         MapsManager.instance.DestroyMap(_meta);
@@ -83,7 +83,7 @@ public sealed class MapFilesTests : IDisposable
     }
 
     [Fact]
-    public async Task AFailedSaveIsMadeUpFor()
+    public async Task AFailedSaveIsRepeatedLater()
     {
         var manager = Load();
         manager.SetBlockAndRebuild(_spot, TestBlocks.Lamp);

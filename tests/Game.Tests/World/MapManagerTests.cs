@@ -13,7 +13,7 @@ public sealed class MapManagerTests : IDisposable
     [InlineData(256, 0, 0, 1)]
     [InlineData(5, -1, 5, 1)]
     [InlineData(5, 5, 5, 240)]
-    public void WhatCannotStandThereIsRefused(int x, int y, int z, int id)
+    public void BlocksThatCannotStandThereAreRefused(int x, int y, int z, int id)
     {
         Assert.False(_manager.SetBlockAndRebuild(new Vector3i(x, y, z), new DataBlock(id)));
         Assert.All(Map.chunks, Assert.Null);

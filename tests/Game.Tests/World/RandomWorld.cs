@@ -1,10 +1,10 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Makes worlds with everything that light and meshes have to deal with.</summary>
+/// <summary>Creates worlds with everything that affects light and meshes.</summary>
 internal static class RandomWorld
 {
     /// <summary>
-    /// Hills with caves, pools, glass, lamps and plants over three by three columns of chunks, one of them missing.
+    /// Creates hills with caves, pools, glass, lamps and plants in three by three columns of chunks, one of which is missing.
     /// </summary>
     public static Map Make(int seed)
     {

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Some blocks to build test worlds from.</summary>
+/// <summary>Some blocks for building test worlds.</summary>
 internal static class TestBlocks
 {
     public static readonly DataBlock
@@ -21,7 +21,7 @@ internal static class TestBlocks
 
     public static DataBlock Named(string name) => (DataBlock)typeof(TestBlocks).GetField(name)!.GetValue(null)!;
 
-    // Tests run side by side and must not see a table that is half full.
+    // Tests run in parallel, and must not see a table that is only partly filled.
     [ModuleInitializer]
     internal static void FillTheRegistry() => Startup.LoadTables();
 }

@@ -6,17 +6,17 @@ out vec2 uv;
 void main()
 {
     gl_Position = vec4(Position.xy, 0.0, 1.0);
-    uv = PicturePoint();
+    uv = TextureUv();
 }
 ---- fragment
-uniform vec2 Step;  // how far the outer pixels are taken from, in one direction
+uniform vec2 Step;  // the distance to the outermost sample, in texture coordinates
 
 in vec2 uv;
 out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * 0.227;
-    color += (texture(Picture, uv + Step * 0.43) + texture(Picture, uv - Step * 0.43)) * 0.3162;
-    color += (texture(Picture, uv + Step) + texture(Picture, uv - Step)) * 0.0703;
+    color = texture(MainTexture, uv) * 0.227;
+    color += (texture(MainTexture, uv + Step * 0.43) + texture(MainTexture, uv - Step * 0.43)) * 0.3162;
+    color += (texture(MainTexture, uv + Step) + texture(MainTexture, uv - Step)) * 0.0703;
 }

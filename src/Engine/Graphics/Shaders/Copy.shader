@@ -6,7 +6,7 @@ out vec2 uv;
 void main()
 {
     gl_Position = vec4(Position.xy, 0.0, 1.0);
-    uv = PicturePoint();
+    uv = TextureUv();
 }
 ---- fragment
 in vec2 uv;
@@ -14,5 +14,5 @@ out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * Color;
+    color = texture(MainTexture, uv) * Color;
 }

@@ -3,15 +3,15 @@ blend alpha
 cull none
 depth read
 ---- vertex
-// A corner stands at one end of its line and knows the other: Position and Normal. Uv.x is how far along the picture
-// it is; Uv.y is its side, 0 or 1, and 2 more at the end of the line.
+// Each vertex is at one end of its line (Position) and also has the other end (Normal). Uv.x is the texture coordinate along
+// the line. Uv.y is the side of the line, 0 or 1, plus 2 at the line's end.
 uniform float Width;       // in pixels
-uniform float WorldWidth;  // in units of the world; counts unless it is 0
+uniform float WorldWidth;  // in units of the world; 0 to use Width
 
 out vec2 uv;
 out vec4 tint;
 
-// As far in front of what it lies on as depths can tell apart.
+// Moves lines slightly towards the camera, so that the surface they lie on does not hide them.
 const float Lift = 0.0003;
 
 void main()
@@ -19,7 +19,7 @@ void main()
     vec4 here = ViewProjection * (World * vec4(Position, 1.0));
     vec4 there = ViewProjection * (World * vec4(Normal, 1.0));
 
-    // What lies behind the camera has no place on the screen: such lines are cut where they enter the view.
+    // Points behind the camera have no position on the screen, so such lines are cut where they enter the view.
     float inHere = here.z + here.w, inThere = there.z + there.w;
     if (inHere < 0.0 && inThere > 0.0)
         here = mix(here, there, -inHere / (inThere - inHere) + 0.00001);
@@ -37,13 +37,13 @@ void main()
         float scale = length(vec3(ViewProjection[0].y, ViewProjection[1].y, ViewProjection[2].y));
         width = WorldWidth * scale * ScreenSize.y * 0.5 / here.w;
     }
-    // Ends reach half a width further, so that lines which meet leave no gap.
+    // Each end is extended by half the width, so that adjoining lines leave no gap.
     vec2 pixels = (vec2(along.y, -along.x) * (side * 2.0 - 1.0) + along * (isEnd * 2.0 - 1.0)) * width * 0.5;
     here.xy += pixels * 2.0 / ScreenSize * here.w;
     here.z -= Lift * here.w;
     gl_Position = here;
 
-    uv = vec2(Uv.x, side) * PicturePlace.xy + PicturePlace.zw;
+    uv = vec2(Uv.x, side) * TextureTransform.xy + TextureTransform.zw;
     tint = VertexColor * Color;
 }
 ---- fragment
@@ -53,5 +53,5 @@ out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * tint;
+    color = texture(MainTexture, uv) * tint;
 }

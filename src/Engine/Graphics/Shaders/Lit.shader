@@ -15,7 +15,7 @@ vec3 LightOn(vec3 normal)
 void main()
 {
     gl_Position = ScreenPosition();
-    uv = PicturePoint();
+    uv = TextureUv();
     vec4 air = HazeAt(WorldPosition().xyz);
     tint = VertexColor * Color * vec4(LightOn(WorldNormal()) * (1.0 - air.a), 1.0);
     haze = air.rgb * air.a;
@@ -30,7 +30,7 @@ out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * tint;
+    color = texture(MainTexture, uv) * tint;
     color.rgb = mix(color.rgb, Expose(color.rgb), sunshine) + haze;
 #ifdef CUT_OUT
     if (color.a < 0.5)

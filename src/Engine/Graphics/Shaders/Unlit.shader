@@ -5,7 +5,7 @@ out vec4 tint;
 void main()
 {
     gl_Position = ScreenPosition();
-    uv = PicturePoint();
+    uv = TextureUv();
     tint = VertexColor * Color;
 }
 ---- fragment
@@ -15,7 +15,7 @@ out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * tint;
+    color = texture(MainTexture, uv) * tint;
 #ifdef CUT_OUT
     if (color.a < 0.5)
         discard;

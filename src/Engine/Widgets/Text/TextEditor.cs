@@ -37,7 +37,7 @@ internal sealed class TextEditor
 
     /// <summary>Handles a key press. Returns the text that replaces the selection; null if the text does not change.</summary>
     /// <param name="isSecret">Whether the text is a password, which must not be copied to the clipboard.</param>
-    public string? Obey(KeyPress press, string text, bool isSecret)
+    public string? HandleKey(KeyPress press, string text, bool isSecret)
     {
         if (press.Key == Key.None)
             return press.Text;

@@ -141,14 +141,14 @@ public sealed class TextInput : Component, IUpdate
     {
         var before = (_editor.Caret, _editor.Anchor);
         for (var i = 0; i < Input.Presses.Count && HasFocus; i++)
-            Obey(Input.Presses[i]);
+            HandleKey(Input.Presses[i]);
         if (before != (_editor.Caret, _editor.Anchor))
             _caretSince = Time.Real;
         if (HasFocus)
             ShowCaret();
     }
 
-    private void Obey(KeyPress press)
+    private void HandleKey(KeyPress press)
     {
         switch (press.Key)
         {
@@ -168,7 +168,7 @@ public sealed class TextInput : Component, IUpdate
                 MoveCaret(press.Key == Key.Home ? -Label.Width : Label.Width, 0);
                 return;
         }
-        if (_editor.Obey(press, _value, IsSecret) is { } typed)
+        if (_editor.HandleKey(press, _value, IsSecret) is { } typed)
             Type(typed);
     }
 

@@ -15,7 +15,7 @@ internal static class RemoteQueries
     private static string DescribeOther(string[] words)
     {
         if (words.Length == 0 || !int.TryParse(words[0], out var number))
-            throw new FormatException("another player is asked for by his number in the room");
+            throw new FormatException("'other' needs the player's number in the room");
         if (PlayersManager.GetRemotePlayer(NetworkRoom.GetPlayer(number)?.UserId) is not { } other)
             return "none";
         return Script.Describe(

@@ -8,7 +8,7 @@ namespace VoxelEngine;
 /// </summary>
 internal sealed class GalleryTools : Component, IUpdate
 {
-    private const float Reach = 10, Distance = 4, Pitch = -20;
+    private const float MaxDistance = 10, Distance = 4, Pitch = -20;
 
     private MapManager _manager = null!;
     private Dictionary<int, Vector3i> _places = [];
@@ -37,7 +37,7 @@ internal sealed class GalleryTools : Component, IUpdate
 
         var map = _manager.map;
         var ray = new Ray(Transform.Position, Transform.Forward);
-        _aimed = MapRaycast.Raycast(map, ray, Reach, out var pos, out var prevPos, pickFluid: true);
+        _aimed = MapRaycast.Raycast(map, ray, MaxDistance, out var pos, out var prevPos, pickFluid: true);
         VECursor.ResetCursor();
         if (_aimed.block is not { } block || !Window.Main.CapturesPointer)
             return;

@@ -9,7 +9,7 @@ public sealed class ItemAlbum : VEItemPersistent
         price = album.Price;
         texture = sheet;
         texture.Filter = TextureFilter.Smooth;
-        texture.SmallerLevels = 2;
+        texture.MipmapLevels = 2;
         material = MapsManager.GetFurnitureMaterial(texture);
         foreach (var paintingId in album.Paintings)
             paintings.Add(paintingId, new ItemPainting(this, ItemAlbumsManager.GetItemPaintingMeta(paintingId)!));

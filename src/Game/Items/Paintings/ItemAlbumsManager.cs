@@ -12,7 +12,7 @@ public static class ItemAlbumsManager
 
     public static void InitItemAlbumsManager()
     {
-        FrameMaterial.Texture!.SmallerLevels = 2;
+        FrameMaterial.Texture!.MipmapLevels = 2;
         Albums = [.. Album.All.Select(album => new ItemAlbum(album, Resources.Texture($"albums/arts/album_{album.Id}")!))];
     }
 

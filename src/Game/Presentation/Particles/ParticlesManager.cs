@@ -65,7 +65,7 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     {
         layer = VEConfiguration.LayerParticles;
         _particlesMaterial = AddBatch(EffectMaterials.Smooth(Resources.Shader("Particles/Particles")!, "Particles/Particles"));
-        particlesTexture.SmallerLevels = 3;
+        particlesTexture.MipmapLevels = 3;
         _blockParticlesMaterial = AddBatch(new Material(Resources.Shader("Particles/BlockParticles")!));
         SetBlocksAtlas(BlocksManager.atlasTexture);
         SetAdditionBlocksTexture(0, BlocksManager.materials[(int)BlockMaterial.Additional_Standard].Texture);

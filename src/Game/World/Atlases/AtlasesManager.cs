@@ -77,7 +77,7 @@ public static class AtlasesManager
     {
         var texture = Resources.Texture(atlas.TexturePath);
         // Mipmaps end where a tile is a single pixel; smaller ones would mix neighbouring tiles.
-        texture?.SmallerLevels = BitOperations.Log2((uint)atlas.resolution);
+        texture?.MipmapLevels = BitOperations.Log2((uint)atlas.resolution);
         return texture;
     }
 
