@@ -7,7 +7,8 @@ internal static class CraftedBench
 
     public static void Run()
     {
-        var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), new NullDevice());
+        var device = BenchWindow.Device ?? (GraphicsDevice)new NullDevice();
+        var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), device);
         Startup.Run();
         var ball = Furniture(voxel => (voxel + new Vector3(0.5f)).Length() <= Side / 2);
         Figure.Print("crafted.edit", MeasureEdit(loop, Furniture(_ => true)) * 1000, "ms");
@@ -28,28 +29,36 @@ internal static class CraftedBench
         return data;
     }
 
-    /// <summary>From a click with the eraser to the end of its frame, all but the drawing: the mean of many places.</summary>
+    /// <summary>
+    /// What a click with the eraser adds to its frame, drawing included: the median of many places, each beside an idle frame.
+    /// </summary>
     private static double MeasureEdit(Loop loop, ItemCraftedData data)
     {
-        const int clicks = 200;
+        const int clicks = 400;
         PanelCraftArtifact.Open(new ItemArtifact(1, CraftedFiles.CreateNewIcon(), data));
         var editor = PanelsManager.GetUIPanel<PanelCraftArtifact>();
         editor.Tools.Choose(CraftTool.Eraser);
         var random = new Random(1);
-        var seconds = Figure.BestSeconds(3, () =>
+        var seconds = new double[clicks];
+        for (var click = 0; click < clicks; click++)
         {
-            for (var click = 0; click < clicks; click++)
+            var idle = Figure.BestSeconds(1, loop.RunFrames);
+            var ray = editor.Events.RayThrough(new Vector2(random.Next(-120, 120), random.Next(-120, 120)));
+            seconds[click] = Figure.BestSeconds(1, () =>
             {
-                editor.OnClickEvent(editor.Events.RayThrough(new Vector2(random.Next(-120, 120), random.Next(-120, 120))));
+                editor.OnClickEvent(ray);
                 loop.RunFrames();
-            }
-        });
+            }) - idle;
+        }
         // Hiding it would save the item.
         editor.GameObject.Destroy();
-        return seconds / clicks;
+        return seconds.Order().ElementAt(clicks / 2);
     }
 
-    /// <summary>The longest frame from its arrival until its placed copy is shown: the best of three times.</summary>
+    /// <summary>
+    /// What the slowest frame of three arrivals costs beyond an idle one. Each lasts from the first byte until the placed copy
+    /// is shown.
+    /// </summary>
     private static double MeasureStall(Loop loop, ItemCraftedData data)
     {
         var manager = VEPersistent.instance.CreateChild<MapManager>();
@@ -59,7 +68,8 @@ internal static class CraftedBench
         manager.SetArtifactAndRebuild(
             new() { id = data.id!, min = min, max = min + size, blockMin = min, blockMax = min + size - Vector3i.one });
         var bytes = Records.EncodeLZ4(data);
-        return Enumerable.Range(0, 3).Min(_ =>
+        var idle = Figure.BestSeconds(20, loop.RunFrames);
+        return Enumerable.Range(0, 3).Max(_ =>
         {
             var hasArrived = false;
             var longest = 0.0;
@@ -73,7 +83,7 @@ internal static class CraftedBench
                 longest = Math.Max(longest, Figure.BestSeconds(1, loop.RunFrames));
                 Thread.Sleep(16);
             }
-            return longest;
+            return longest - idle;
         });
     }
 }

@@ -13,19 +13,21 @@ internal static class ElectricsBench
         _plate = new(BlockId.Pressure),
         _lever = new(BlockId.Button) { subId = ButtonBlock.Lever };
 
-    public static void Run()
+    public static void Run() => WorldBench.InStartedGame(() =>
     {
-        Startup.Reset();
-        Startup.LoadTables();
         SwitchWire();
         Tick();
-        Startup.Reset();
-    }
+    });
 
-    /// <summary>The wire winds to and fro over a floor, which it feeds with every cell.</summary>
+    /// <summary>
+    /// The wire winds to and fro over a floor and feeds it with every cell. Most of the time goes into the meshes of all
+    /// chunks that change their look.
+    /// </summary>
     private static void SwitchWire()
     {
-        var map = new Map();
+        var manager = VEPersistent.instance.CreateChild<MapManager>();
+        manager.InitVEComponent();
+        var map = manager.map = new Map();
         Map.ExecuteForBlocks(new(0, Floor, 0), new(WireRow, Floor, 2 * WireRows), (x, y, z) => map.SetBlock(x, y, z, _stone));
         for (var row = 0; row < WireRows; row++)
         {
@@ -36,8 +38,15 @@ internal static class ElectricsBench
         var lever = new Vector3i(0, Floor + 1, 0);
         map.SetBlock(lever, _lever);
         var isOn = false;
-        var seconds = Figure.BestSeconds(200, () => MapElectrics.Switch(map, lever, isOn = !isOn));
+        var seconds = Figure.BestSeconds(50, () =>
+        {
+            MapElectrics.Switch(map, lever, isOn = !isOn);
+            manager.AfterUpdate();
+        });
         Figure.Print("electrics.switch", seconds * 1000, "ms");
+        seconds = Figure.BestSeconds(200, () => MapElectrics.Switch(map, lever, isOn = !isOn));
+        Figure.Print("electrics.circuit", seconds * 1000, "ms");
+        manager.GameObject.Destroy();
     }
 
     private static void Tick()

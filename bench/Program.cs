@@ -4,7 +4,7 @@ namespace Quorvanel.Bench;
 
 /// <summary>
 /// Prints the figures that matter, one a line as "name: value unit". Without a name every benchmark runs.
-/// The first figure is the time of a fixed piece of work, so that figures of different machines can be compared.
+/// Each begins with a reference: the time of a fixed piece of work, so that figures of different machines can be compared.
 /// </summary>
 internal static class Program
 {
@@ -44,13 +44,27 @@ internal static class Program
             return 1;
         }
 
+        if (names.Length != 1)
+            return _benchmarks.Where(benchmark => names.Length == 0 || names.Contains(benchmark.Name))
+                .Sum(benchmark => RunInProcess(benchmark.Name));
+
         Figure.Print("reference", Figure.BestSeconds(20, ReferenceWork) * 1e6, "us");
-        foreach (var (name, run) in _benchmarks)
-        {
-            if (names.Length == 0 || names.Contains(name))
-                run();
-        }
+        _benchmarks.Single(benchmark => benchmark.Name == names[0]).Run();
         return 0;
+    }
+
+    /// <summary>Runs a benchmark in a process of its own, so that no figure depends on what was measured before.</summary>
+    /// <returns>The number of failures: 0 or 1.</returns>
+    private static int RunInProcess(string name)
+    {
+        var host = Environment.ProcessPath!;
+        string[] program = Path.GetFileNameWithoutExtension(host) == "dotnet" ? [typeof(Program).Assembly.Location] : [];
+        using var process = Process.Start(host, [.. program, name]);
+        process.WaitForExit();
+        if (process.ExitCode == 0)
+            return 0;
+        Console.Error.WriteLine($"The benchmark '{name}' failed.");
+        return 1;
     }
 
     // Reads and writes memory, multiplies and branches, as the game does.
