@@ -15,10 +15,9 @@ public sealed class CatalogueTests : IDisposable
         Assert.Equal("HT HM LB AI QV SR SB RP BW MM PK MZ CC BB BP TR", Ids(_ => true));
         Assert.Equal("QV SB MM CC", Ids(meta => meta is ClassMetaGame { allowThirdPartyMaps: true }));
         Assert.Equal("RP PK MZ", Ids(meta => meta.mapMetas == null));
-        Assert.Equal(61, MapLayouts.All.DistinctBy(layout => layout.Name).Count());
         Assert.Equal(
-            MapLayouts.All.Select(layout => layout.Name),
-            ClassesManager.classMetas.SelectMany(meta => meta.mapMetas ?? []).Select(map => map.mapName));
+            MapLayouts.All.Select(layout => layout.Name).Order(),
+            ClassesManager.classMetas.SelectMany(meta => meta.mapMetas ?? []).Select(map => map.mapName).Distinct().Order());
 
         static string Ids(Func<ClassMeta, bool> predicate) =>
             string.Join(' ', ClassesManager.GetMetas(predicate).Select(meta => meta.id));

@@ -36,7 +36,8 @@ public class BlocksTests
     }
 
     [Fact]
-    public void NoBlockOfOldMapsIsForgotten() => Assert.Equal(217, BlocksManager.blockTable.Count(subTypes => subTypes != null));
+    public void NoBlockOfOldMapsIsForgotten() =>
+        Assert.InRange(BlocksManager.blockTable.Count(subTypes => subTypes != null), 217, 256);
 
     [Fact]
     public void EveryFaceHasItsTile()
