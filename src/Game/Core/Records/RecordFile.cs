@@ -11,7 +11,7 @@ public static class RecordFile
     private static readonly ConcurrentDictionary<string, bool> _keptInPlace = [];
 
     /// <summary>Reads a record. Returns null when there is no such file, or when it is refused or can't be read.</summary>
-    public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes), PutAside);
+    public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes), RenameRefused);
 
     /// <summary>
     /// Reads one of the game's own files, which are compressed with LZMA. A refused one is not renamed: nothing saves over it.
@@ -67,7 +67,7 @@ public static class RecordFile
     }
 
     /// <summary>Renames a file so that no later save overwrites it, and returns its new path.</summary>
-    public static string PutAside(string path)
+    public static string RenameRefused(string path)
     {
         try
         {

@@ -89,7 +89,7 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
 
     /// <summary>
     /// Called after the camera has moved. The editor keeps it outside of the model with <see
-    /// cref="PanelCraftEvents.KeepOutOf"/>.
+    /// cref="PanelCraftEvents.MoveCameraOutOf"/>.
     /// </summary>
     public abstract void OnRePositionCamera();
 

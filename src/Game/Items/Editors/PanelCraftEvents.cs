@@ -88,7 +88,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     }
 
     /// <summary>Moves the camera backwards out of a box, if it is inside.</summary>
-    public void KeepOutOf(Bounds box)
+    public void MoveCameraOutOf(Bounds box)
     {
         var back = new Ray(Camera.Transform.Position, -Camera.Transform.Forward);
         if (back.Cross(box) is (0, var exit))

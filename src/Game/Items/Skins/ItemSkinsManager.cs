@@ -195,7 +195,7 @@ public static class ItemSkinsManager
         if (DecodeSkin(mob, bytes) is not { } texture)
         {
             if (bytes != null)
-                RecordFile.PutAside(file);
+                RecordFile.RenameRefused(file);
             PlayerFile.ReportUnreadable(file);
             return;
         }

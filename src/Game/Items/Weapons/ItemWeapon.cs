@@ -28,8 +28,7 @@ public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
     public float damage { get; } = WeaponEntry.UsualDamage;
 
     /// <summary>
-    /// The share by which the tool shortens the time for breaking a block. With 0, it can't
-    /// break blocks that have a hardness.
+    /// The share by which the tool shortens the time for breaking a block. With 0, it can't break blocks that have a hardness.
     /// </summary>
     public float damageBlock { get; }
 

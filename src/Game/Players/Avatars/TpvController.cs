@@ -70,7 +70,7 @@ public sealed partial class TpvController : VEComponent
         CloseViewer.Hide(_body, false);
         EmojisManager.ReleaseEmojis(Emojis);
         Avatar.Release();
-        _lightMap.ForgetMaterials();
+        _lightMap.ReleaseMaterials();
     }
 
     /// <summary>Rebuilds the model. The held item, the tail and the texts of the name tag must be set again afterwards.</summary>

@@ -47,7 +47,7 @@ public abstract class PetBase : VEComponent
         CloseViewer.Hide(_body, false);
         ReleaseCreature();
         ReleaseAnimatedPet();
-        _lightMap.ForgetMaterials();
+        _lightMap.ReleaseMaterials();
         _restingSince = null;
     }
 

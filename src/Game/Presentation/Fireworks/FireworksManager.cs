@@ -39,7 +39,7 @@ public static class FireworksManager
 
     private static IEnumerator<Wait> DoPlayFireworks(NetworkMsgPlayerPlayFirework msg)
     {
-        var rocket = TakeFree(_fireworks_rockets, () => FireworksContainer.CreateChild<VEFireworkRocket>("rocket"));
+        var rocket = GetFree(_fireworks_rockets, () => FireworksContainer.CreateChild<VEFireworkRocket>("rocket"));
         rocket.Light(msg.position + new Vector3(0.5f, 0, 0.5f));
         foreach (var (id, seconds) in msg.ids!.Zip(msg.delta_times!))
         {
@@ -52,7 +52,7 @@ public static class FireworksManager
     }
 
     /// <summary>Returns a component of the pool that is switched off. When there is none, two more are created.</summary>
-    internal static T TakeFree<T>(List<T> pool, Func<T> create) where T : VEComponent
+    internal static T GetFree<T>(List<T> pool, Func<T> create) where T : VEComponent
     {
         pool.RemoveAll(item => item.IsDestroyed);
         if (pool.Find(item => !item.active) is { } free)

@@ -9,7 +9,7 @@ public sealed class VEFirework(string id, Action<Transform> build)
     /// <summary>The id that identifies the kind in messages.</summary>
     public string id { get; } = id;
 
-    public void Spawn(Vector3 position) => FireworksManager.TakeFree(_instances, CreateInstance).Spawn(position);
+    public void Spawn(Vector3 position) => FireworksManager.GetFree(_instances, CreateInstance).Spawn(position);
 
     private VEFireworkInstance CreateInstance()
     {

@@ -51,7 +51,7 @@ public class Block
     public virtual bool isFluid => false;
 
     /// <summary>Whether a block that is placed against this one replaces it, as with grass.</summary>
-    public virtual bool GivesWay => false;
+    public virtual bool IsReplaceable => false;
 
     public virtual bool isElectric => false;
     public virtual bool isElectricPower => false;

@@ -48,7 +48,7 @@ public class BlockController(Block block)
     protected static bool IsFree(Map map, Vector3i pos) => WorldPosition.Check(pos) && map.GetBlock(pos).isEmpty;
 
     /// <summary>Removes a cell that can't exist without another one, and with it everything that is attached to it.</summary>
-    protected static void TakeAway(Map map, Vector3i pos)
+    protected static void RemoveBlock(Map map, Vector3i pos)
     {
         map.ChangeBlock(pos, DataBlock.empty);
         map.NotifyNeighbours(pos);

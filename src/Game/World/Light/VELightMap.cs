@@ -71,13 +71,13 @@ public sealed class VELightMap
     public void RefreshMaterials(Transform root, Vector3 point)
     {
         EnvironmentLight = EnvironmentLightTarget = GetEnvironmentColor(point);
-        ForgetMaterials();
+        ReleaseMaterials();
         _materials.UnionWith(GetMaterials(root));
         Tint(Color.White);
     }
 
     /// <summary>Releases the materials. Called before a model returns to its pool.</summary>
-    public void ForgetMaterials() => _materials.Clear();
+    public void ReleaseMaterials() => _materials.Clear();
 
     /// <summary>Approaches the brightness at the model's current position. Called in each frame.</summary>
     public void Follow(Vector3 point)

@@ -34,7 +34,7 @@ public sealed partial class Map
     public Vector3i GetBuildPosition(Vector3i pos, Vector3i prevPos) => GetBlock(pos) switch
     {
         { block: DoublePlantBlock, additional: true } => pos + Vector3i.down,
-        { block.GivesWay: true } => pos,
+        { block.IsReplaceable: true } => pos,
         _ => prevPos,
     };
 

@@ -44,7 +44,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
             switch (key)
             {
                 case 0:
-                    map.spawnPosition = NearTheWorld(MessagePackSerializer.Deserialize<Vector3>(ref reader, options));
+                    map.spawnPosition = ClampToWorld(MessagePackSerializer.Deserialize<Vector3>(ref reader, options));
                     break;
                 case 1:
                     map.spawnForward = MessagePackSerializer.Deserialize<Vector2>(ref reader, options);
@@ -78,7 +78,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
 
     // A player may have left the world by flying or falling. The position is limited to a distance at
     // which cells can still be counted.
-    private static Vector3 NearTheWorld(Vector3 position) =>
+    private static Vector3 ClampToWorld(Vector3 position) =>
         Vector3.Clamp(position, new Vector3(-Map.SizeX), new Vector3(2 * Map.SizeX));
 
     private static void ReadChunks(ref MessagePackReader reader, Chunk?[] chunks, MessagePackSerializerOptions options)

@@ -76,7 +76,7 @@ public sealed class PanelCraftSkin : PanelCraft
     public override void OnRePositionCamera()
     {
         foreach (var layer in Figure.OutermostLayers)
-            Events.KeepOutOf(layer.bounds.Grow(CameraClearance));
+            Events.MoveCameraOutOf(layer.bounds.Grow(CameraClearance));
     }
 
     /// <summary>Paints a limb as the mirror image of the opposite one.</summary>

@@ -86,7 +86,7 @@ public abstract class PanelCraftWithItem : PanelCraft
     public override void OnRePositionCamera()
     {
         var model = IsEditing ? _chunks.Extent.Transform(_root_item.World).Union(CollisionBounds) : GetBounds();
-        Events.KeepOutOf(model.Grow(CameraClearance));
+        Events.MoveCameraOutOf(model.Grow(CameraClearance));
     }
 
     /// <summary>Creates the column of tools. Has to be called once, after the other parts of the screen were created.</summary>

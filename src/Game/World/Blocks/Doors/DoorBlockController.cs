@@ -36,13 +36,13 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         var isLower = map.GetBlock(pos).GetBit(DoorBlock.MainPartMask);
         var other = pos + (isLower ? Vector3i.up : Vector3i.down);
         if (map.GetBlock(other).blockID == _block.id)
-            TakeAway(map, other);
+            RemoveBlock(map, other);
 
         var upper = isLower ? other : pos;
         if (DoorGuardBlockController.GetDoorGuardByDoorUpper(map, upper) is not { } guard)
             return;
         DoorGuardBlockController.RemoveDoorGuard(map, upper, null);
-        TakeAway(map, guard.GuardPos);
+        RemoveBlock(map, guard.GuardPos);
     }
 
     /// <summary>

@@ -53,7 +53,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         if (pos - adjacentPos != map.GetBlock(pos).direction.ToVector3i())
             return;
         RemoveDoorGuard(map, null, pos);
-        TakeAway(map, pos);
+        RemoveBlock(map, pos);
     }
 
     /// <summary>Opens a dialog, in which builders set the code and other players enter it.</summary>

@@ -34,7 +34,7 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
         if (map.GetBlock(adjacentPos).hasValue || GetSupport(map.GetBlock(pos), pos) != adjacentPos)
             return;
         OnRemove(map, pos);
-        TakeAway(map, pos);
+        RemoveBlock(map, pos);
     }
 
     /// <summary>Whether the source feeds a neighbouring block.</summary>

@@ -25,6 +25,6 @@ public sealed class BedBlockController(BedBlock block) : BlockController(block)
     {
         var other = BedBlock.GetOtherHalf(map.GetBlock(pos), pos);
         if (map.GetBlock(other).block is BedBlock)
-            TakeAway(map, other);
+            RemoveBlock(map, other);
     }
 }

@@ -44,7 +44,7 @@ public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockC
         Map.ExecuteForBlocks(min, max, (x, y, z) =>
         {
             if (ThirdPartyModelBlock.IsSameModel(map.GetBlock(x, y, z), cell))
-                TakeAway(map, new Vector3i(x, y, z));
+                RemoveBlock(map, new Vector3i(x, y, z));
         });
     }
 }

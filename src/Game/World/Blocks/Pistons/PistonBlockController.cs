@@ -46,6 +46,6 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
     private static void RemoveHead(Map map, Vector3i pos)
     {
         if (map.GetBlock(pos).blockID == PistonBlock.HeadId)
-            TakeAway(map, pos);
+            RemoveBlock(map, pos);
     }
 }

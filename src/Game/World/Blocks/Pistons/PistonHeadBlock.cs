@@ -14,7 +14,7 @@ public sealed class PistonHeadBlockController(PistonHeadBlock block) : BlockCont
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var piston = pos - PistonBlock.GetStep(map.GetBlock(pos));
-        TakeAway(map, pos);
+        RemoveBlock(map, pos);
         if (map.GetBlockStatus(piston))
             map.SwitchBlockStatusByHand(piston, user);
         return true;

@@ -70,6 +70,6 @@ public sealed class PlaneBlockController(PlaneBlock block) : BlockController(blo
     public override void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos)
     {
         if (adjacentPos == block.GetCarrier(map.GetBlock(pos), pos))
-            TakeAway(map, pos);
+            RemoveBlock(map, pos);
     }
 }

@@ -6,7 +6,7 @@ public class CrossBlock : Block
     public CrossBlock(string tile) => faces = [Face.TwoSided(tile)];
 
     public override bool isSolid => false;
-    public override bool GivesWay => true;
+    public override bool IsReplaceable => true;
 
     public virtual SheetBuilder Shape => CrossShapes.Plant;
 
@@ -41,6 +41,6 @@ public class CrossBlockController(Block block) : GroundedBlockController(block)
         if (adjacentPos != pos + Vector3i.down || map.GetBlock(adjacentPos).hasValue)
             return;
         OnRemove(map, pos);
-        TakeAway(map, pos);
+        RemoveBlock(map, pos);
     }
 }

@@ -7,7 +7,7 @@ public sealed class DoublePlantBlock : Block
         [Face.TwoSided(lowerTile), Face.TwoSided(upperTile)];
 
     public override bool isSolid => false;
-    public override bool GivesWay => true;
+    public override bool IsReplaceable => true;
 
     public override void Init()
     {

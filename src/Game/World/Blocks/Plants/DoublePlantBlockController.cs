@@ -20,6 +20,6 @@ public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBl
         var isUpper = map.GetBlock(pos).additional;
         var otherPos = pos + (isUpper ? Vector3i.down : Vector3i.up);
         if (map.GetBlock(otherPos) is { block: DoublePlantBlock } other && other.additional != isUpper)
-            TakeAway(map, otherPos);
+            RemoveBlock(map, otherPos);
     }
 }

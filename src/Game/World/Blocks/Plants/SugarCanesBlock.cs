@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <summary>Reeds, which players can stack to any height.</summary>
 public sealed class SugarCanesBlock(string tile) : CrossBlock(tile)
 {
-    public override bool GivesWay => false;
+    public override bool IsReplaceable => false;
 
     public override SheetBuilder Shape => CrossShapes.Reeds;
 

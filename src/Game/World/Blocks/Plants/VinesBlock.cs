@@ -23,7 +23,7 @@ public sealed class VinesBlock : Block
     public VinesBlock(string tile) => faces = [Face.TwoSided(tile)];
 
     public override bool isSolid => false;
-    public override bool GivesWay => true;
+    public override bool IsReplaceable => true;
     public override bool isDirected => true;
 
     /// <summary>Returns the directions that the vines of a cell face, away from their walls.</summary>

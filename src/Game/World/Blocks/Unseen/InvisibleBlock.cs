@@ -4,7 +4,7 @@ namespace VoxelEngine;
 public class InvisibleBlock(bool stopsPlayers) : Block
 {
     public override bool isSolid => stopsPlayers;
-    public override bool GivesWay => !stopsPlayers;
+    public override bool IsReplaceable => !stopsPlayers;
 
     public override bool HasFlatTop(DataBlock cell) => false;
 
