@@ -9,7 +9,7 @@ internal sealed class BedWarsMember(Uri server, int number) : RoomGuest(server, 
 
     private int _sent;
 
-    /// <summary>What a late joiner is told, when this member is the master.</summary>
+    /// <summary>The round's parameters that a late joiner gets when this member is the master.</summary>
     public NetworkMsgResponseData Round { get; set; } = new();
 
     protected override NetworkMsgResponseData DescribeRound() => Round;

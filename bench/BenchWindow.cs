@@ -9,7 +9,7 @@ internal static class BenchWindow
 {
     private static readonly Lazy<GlDevice?> _device = new(Open);
 
-    /// <summary>None where there is no display.</summary>
+    /// <summary>The drawing device of the window; null where there is no display.</summary>
     public static GlDevice? Device => _device.Value;
 
     private static GlDevice? Open()

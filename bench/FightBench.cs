@@ -8,7 +8,7 @@ internal sealed class FightBench : RoomBench
 {
     private const int Others = 9, UpdatesAState = 12, Updates = 900, UpdatesAGun = 120;
 
-    /// <summary>Updates until everybody is seen. The first shots follow, and are measured.</summary>
+    /// <summary>The number of updates after which everybody is seen. The first shots follow, and are measured.</summary>
     private const int QuietUpdates = 120;
 
     private readonly FightMember[] _members;

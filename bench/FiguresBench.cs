@@ -44,7 +44,7 @@ internal static class FiguresBench
         return pet;
     }
 
-    /// <summary>In circles, so that body and head turn too.</summary>
+    /// <summary>The members walk in circles, so that body and head turn too.</summary>
     private static void Walk(MobBaseMoveable[] figures)
     {
         for (var update = 0; update < Updates; update++)

@@ -22,7 +22,7 @@ internal static class FloorsBench
         Figure.Print("floors.stage", seconds * 1e3, "ms");
     }
 
-    /// <summary>In the middle of a piece of the tower that is nearly full.</summary>
+    /// <summary>Removes a block in the middle of a piece of the tower that is nearly full.</summary>
     private static void RemoveBlock()
     {
         var meta = ClassesManager.GetMapMeta<TNTRunMapMeta>(GameIds.TntRun, "Tower")!;

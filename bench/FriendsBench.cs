@@ -105,7 +105,7 @@ internal static class FriendsBench
         return refresh;
     }
 
-    /// <summary>Until the mail has been fetched. Returns the seconds of the longest frame.</summary>
+    /// <summary>Runs frames until the mail has been fetched. Returns the seconds of the slowest frame.</summary>
     private static double WaitFor(Loop loop, Button refresh)
     {
         var longest = 0.0;
@@ -126,7 +126,7 @@ internal static class FriendsBench
         Figure.Print("friends.stall", longest * 1000, "ms");
     }
 
-    /// <summary>One who is logged in.</summary>
+    /// <summary>A player who is logged in.</summary>
     private sealed class Player
     {
         public Player(ServerNotice server, ServerLink link, string id)

@@ -37,7 +37,7 @@ internal static class HumansBench
         }
     }
 
-    /// <summary>Makes the figures of a player, and answers what steers them in each update.</summary>
+    /// <summary>Creates the figures of a player, and returns what steers them in each update.</summary>
     private static Action AddHuman(int player, Transform room)
     {
         var human = ItemHumansManager.GetItemHumans()[player].GetUnusedHuman(room)!;

@@ -23,7 +23,7 @@ internal static class ItemsBench
         }
     }
 
-    /// <summary>Each tab once, and the pages that have lists or models of their own.</summary>
+    /// <summary>Opens each tab once, and the pages that have lists or models of their own.</summary>
     private static void OpenWardrobe(Loop loop)
     {
         string[][] pages = [["0"], ["0", "2"], ["0", "1"], ["1"], ["2"], ["3"], ["4"], ["4", "1"], ["4", "2"], ["4", "3"]];

@@ -40,7 +40,7 @@ internal abstract class RoomBench : IDisposable
         home_max_block = Home.maxBlock,
     };
 
-    /// <param name="measure">Is given the address of a server of its own.</param>
+    /// <param name="measure">Runs with the address of a server of its own.</param>
     public static void Run(int members, Action<Uri> measure)
     {
         var folder = Directory.CreateTempSubdirectory("quorvanel-bench-");

@@ -2,7 +2,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Bench;
 
-/// <summary>A member of a room without a game behind it. It answers the handshake, and sends what a benchmark wants.</summary>
+/// <summary>A member of a room without a game behind it. It completes the handshake, and sends what a benchmark wants.</summary>
 internal abstract class RoomGuest : IDisposable
 {
     public const string Region = "eu";
@@ -69,7 +69,7 @@ internal abstract class RoomGuest : IDisposable
 
     protected abstract NetworkMsgPlayerAppearanceData Dress();
 
-    /// <summary>What this member answers as the master.</summary>
+    /// <summary>The response of this member as the master.</summary>
     protected virtual NetworkMsgResponseData DescribeRound() => new();
 
     private void Welcome(RemoteCall call)

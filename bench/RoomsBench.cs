@@ -6,7 +6,7 @@ using Quorvanel.Services;
 namespace Quorvanel.Bench;
 
 /// <summary>
-/// The real server program with full rooms, over TLS on loopback. Five times a second each member sends his state to the master,
+/// The real server program with full rooms, over TLS on loopback. Five times a second each member sends its state to the master,
 /// and the master sends a batch of all states to the others. The delay is that of each call from sender to receiver.
 /// </summary>
 internal static class RoomsBench
@@ -56,7 +56,7 @@ internal static class RoomsBench
         Figure.Print("rooms.lost", expected - delays.Count, "calls");
     }
 
-    /// <summary>The members take their turns evenly spread over the interval. Answers how many calls should arrive.</summary>
+    /// <summary>The members take their turns evenly spread over the interval. Returns how many calls should arrive.</summary>
     private static int Play(BenchMember[] members, double seconds, bool isMeasured)
     {
         var watch = Stopwatch.StartNew();
@@ -121,7 +121,7 @@ internal static class RoomsBench
             return _hasEntered.Task;
         }
 
-        /// <summary>A call that is measured ends with the time of its sending. Answers how many should receive it.</summary>
+        /// <summary>A measured call ends with the time of its sending. Returns how many members should receive it.</summary>
         public int Send(bool isMeasured)
         {
             var call = _call.ToArray();
@@ -141,7 +141,7 @@ internal static class RoomsBench
         }
     }
 
-    /// <summary>Any thread may add to it.</summary>
+    /// <summary>Adds a delay. Any thread may call it.</summary>
     private sealed class DelayLog
     {
         private readonly float[] _milliseconds = new float[(int)(2 * Rooms * Members * MeasuredSeconds / SendInterval)];

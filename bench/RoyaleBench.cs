@@ -17,7 +17,7 @@ internal sealed class RoyaleBench : RoomBench
 
     public static void Run()
     {
-        // First, as models that were made without a window can't be drawn later.
+        // This comes first, because models that were made without a window can't be drawn later.
         if (BenchWindow.Device != null)
             WorldBench.InStartedGame(MeasureFrames);
         Run(Others + 1, server =>
@@ -49,7 +49,7 @@ internal sealed class RoyaleBench : RoomBench
 
     private void Measure()
     {
-        // They have long been seen walking when the first shots are fired.
+        // The members have walked for a while before the first shots are fired.
         Fight(QuietUpdates, fires: false);
         InputsManager.SetButtonValue(nameof(ButtonAttack), true);
         var (time, worst) = Fight(Updates, fires: true);
@@ -113,6 +113,6 @@ internal sealed class RoyaleBench : RoomBench
         }
     }
 
-    /// <summary>On the main road, with houses on both sides.</summary>
+    /// <summary>A place on the main road, with houses on both sides.</summary>
     private static Vector3 StreetOf(Map map) => new(79, MapUtils.GetMaxY(map, 79, 120) + 1, 120);
 }

@@ -1,14 +1,14 @@
 namespace Quorvanel.Bench;
 
 /// <summary>
-/// How long the picture behind the main menu takes in a real window, from the first call until the pixels are there, and
+/// How long the frame behind the main menu takes in a real window, from the first call until the pixels are there, and
 /// how much work that is for all cores together.
 /// </summary>
 internal static class WindowBench
 {
     private const int Runs = 50;
 
-    // Not all pictures are the same work: some find out what is hidden.
+    // Not all frames are the same work: some find out what is hidden.
     private const int DrawsPerRun = 4;
 
     public static void Run()
@@ -27,7 +27,7 @@ internal static class WindowBench
         var pixel = new RenderTexture(1, 1);
         Draw();
         var before = Environment.CpuUsage.TotalTime;
-        Figure.Print("window.picture", Figure.BestSeconds(Runs, Draw) / DrawsPerRun * 1000, "ms");
+        Figure.Print("window.frame", Figure.BestSeconds(Runs, Draw) / DrawsPerRun * 1000, "ms");
         var work = Environment.CpuUsage.TotalTime - before;
         Figure.Print("window.processor", work.TotalMilliseconds / (Runs * DrawsPerRun), "ms");
         Startup.Reset();

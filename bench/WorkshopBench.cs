@@ -31,7 +31,7 @@ internal sealed class WorkshopBench
         using var server = new ServerProcess(serverFolder);
         try
         {
-            // It makes the tables.
+            // The start creates the tables.
             server.StartAsync().Wait();
             server.Kill();
             FillTable(Path.Combine(serverFolder, "server.db"));
@@ -180,7 +180,7 @@ internal sealed class WorkshopBench
             byte[] icon;
             lock (image)
             {
-                // A figure on a clear ground, as editors make them.
+                // A figure on a transparent background, like the icons that the editors make.
                 for (var i = 0; i < IconSide * IconSide / 3; i++)
                     image.Pixels[i] = new Color32((byte)random.Next(64), (byte)(i >> 8), 99, 255);
                 icon = Images.EncodePng(image);

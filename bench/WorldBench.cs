@@ -9,7 +9,7 @@ internal static class WorldBench
 
     private static readonly DataBlock _torch = new(50);
 
-    /// <summary>Runs frames without waiting for them and without a picture.</summary>
+    /// <summary>Runs frames without waiting for them and without drawing.</summary>
     private static readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());
 
     public static void Run() => InStartedGame(Measure);
@@ -97,7 +97,7 @@ internal static class WorldBench
             .Select(cell => WorldPosition.ToWorldPosition(densest.position, BlockIndex.ToPosition(cell)))
             .Where(pos => manager.map.GetBlock(pos).isEmpty && _torch.block!.controller.CanCreate(manager.map, _torch, pos))
             .MinBy(pos => Vector3.Distance(pos, WorldPosition.ToWorldPosition(densest.position) + Chunk.size * 0.5f));
-        // Only after a picture does the graphics card let go of the old meshes, whose room the next ones take.
+        // Only after a frame does the graphics card let go of the old meshes, whose room the next ones take.
         var camera = AddCamera(free);
         var loop = new Loop(new JumpingClock(), new NullWindow(), Rendering.Device);
         var seconds = Enumerable.Range(0, Runs).Min(_ =>
@@ -119,8 +119,8 @@ internal static class WorldBench
     }
 
     /// <summary>
-    /// As a player meets it: in real time and behind the loading screen, from the file until the first picture of the
-    /// map has been drawn. The longest frame tells how well the window answers meanwhile.
+    /// As a player meets it: in real time and behind the loading screen, from the file until the first frame of the
+    /// map has been drawn. The slowest frame tells how responsive the window is meanwhile.
     /// </summary>
     public static (double Seconds, double SlowestFrame) OpenInWindow(MapMetaLocal meta, Vector3 eye)
     {
@@ -137,7 +137,7 @@ internal static class WorldBench
             longest = Math.Max(longest, Figure.BestSeconds(1, loop.RunFrames));
         MapsManager.instance.ShowMap(meta);
         loading.active = false;
-        // Reading the picture waits until all of it is drawn.
+        // Reading the frame waits until all of it is drawn.
         Loop.TakeScreenshot(_ => { });
         loop.RunFrames();
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
