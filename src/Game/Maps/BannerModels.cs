@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Shows the banners of two teams on a map that is being built. They are moved when the map's data changes, and destroyed with
-/// the map.
+/// Shows the banners of two teams on a map that is being built. They
+/// are moved when the map's data changes, and destroyed with the map.
 /// </summary>
 public sealed class BannerModels : Component, IUpdate
 {

@@ -29,7 +29,7 @@ public sealed class MapsManager : VEComponent
 
     public static Map? activedMap => activedMapManager?.map;
 
-    /// <summary>Loads a map from its file. If the file can't be read, <see cref="GetMap(MapMeta)"/> returns null afterwards.</summary>
+    /// <summary>Loads a map from its file. After an error, <see cref="GetMap(MapMeta)"/> returns null.</summary>
     /// <param name="meta">The map's description. A map that is loaded already is not loaded again.</param>
     /// <param name="progress">The callback for the progress, from 0 to 1.</param>
     public IEnumerator<Wait> DoLoadMap(MapMetaLocal meta, Action<float>? progress = null)
@@ -167,7 +167,7 @@ public sealed class MapsManager : VEComponent
             {
                 CompressAlgorithm.LZ4 => Records.Decode<Map>(bytes),
                 CompressAlgorithm.LZMA => Records.DecodeLZMA<Map>(bytes),
-                _ => throw new InvalidDataException($"There is no way of packing with the number {algorithm}."),
+                _ => throw new InvalidDataException($"There is no compression algorithm {algorithm}."),
             };
         }
         catch (InvalidDataException failure)

@@ -71,8 +71,8 @@ public static class ThirdPartyMapsManager
     }
 
     /// <summary>
-    /// Creates a flat map of grass between invisible walls, which count towards its size. Returns null if its files could not be
-    /// written.
+    /// Creates a flat map of grass between invisible walls, which count
+    /// towards its size. Returns null if its files could not be written.
     /// </summary>
     public static ThirdPartyMapMeta? CreateMap(int day_night_mode, string game_id, int width, int depth, string? map_name)
     {
@@ -93,7 +93,7 @@ public static class ThirdPartyMapsManager
     {
         if (!VEPath.IsPlainName(entry.id))
         {
-            Log.Warning("A map was refused: its id is no plain name.");
+            Log.Warning("A map was refused: its id can't be a file's name.");
             return null;
         }
         var meta = new ThirdPartyMapMeta(entry);

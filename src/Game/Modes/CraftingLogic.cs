@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Lets all members build together in one of the creator's maps. It is saved by the creator, and the room ends when the creator
-/// leaves.
+/// Lets all members build together in one of the creator's maps. It is
+/// saved by the creator, and the room ends when the creator leaves.
 /// </summary>
 public sealed class CraftingLogic : RoundlessLogic
 {

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Describes a game to the rest of the program. Each game has one of these in its own folder, and <see cref="GameLogics"/> lists
-/// them.
+/// Describes a game to the rest of the program. Each game has one of
+/// these in its own folder, and <see cref="GameLogics"/> lists them.
 /// </summary>
 /// <param name="Id">The game's id, one of <see cref="GameIds"/>.</param>
 /// <param name="CreateLogic">Creates the logic for a room; null as long as the game can't be played.</param>

@@ -53,9 +53,9 @@ public abstract partial class LogicBase
     public virtual string[] GetWaitingRoomExtraButton() => [HUDButtons.BTN_MENU, HUDButtons.BTN_PLAYERS, HUDButtons.BTN_AOV];
 
     /// <summary>
-    /// Runs a whole round with its summary, also for players who join during the round. It begins and ends on a black screen, and
-    /// the waiting room follows. It is stopped when the player leaves the room; after an exception, the player is returned to the
-    /// lobby.
+    /// Runs a whole round with its summary, also for players who join during the round. It
+    /// begins and ends on a black screen, and the waiting room follows. It is stopped when
+    /// the player leaves the room; after an exception, the player is returned to the lobby.
     /// </summary>
     public abstract IEnumerator<Wait> StartGameLogic();
 
@@ -71,8 +71,8 @@ public abstract partial class LogicBase
     public virtual void SetParametersForStartGame(byte[]? parameters) { }
 
     /// <summary>
-    /// Returns the local player's data for the game, which is sent to the others five times a second during a round and its
-    /// summary.
+    /// Returns the local player's data for the game, which is sent to
+    /// the others five times a second during a round and its summary.
     /// </summary>
     public virtual byte[]? GetGameRelatedData() => null;
 
@@ -100,8 +100,8 @@ public abstract partial class LogicBase
     public virtual float GetProtection() => Player.defense;
 
     /// <summary>
-    /// Whether another player's attack can hurt the local player. Checked on the victim's machine, whatever the attacker's game
-    /// has decided.
+    /// Whether another player's attack can hurt the local player. Checked
+    /// on the victim's machine, whatever the attacker's game has decided.
     /// </summary>
     public virtual bool CanBeHurtBy(PlayerBase attacker) => true;
 
@@ -121,15 +121,15 @@ public abstract partial class LogicBase
     public virtual void OnRemotePlayerDestroyBlock(Vector3i position) { }
 
     /// <summary>
-    /// Called when one of the local player's blocks is replaced, because another player has built in the same cell at the same
-    /// time.
+    /// Called when one of the local player's blocks is replaced, because
+    /// another player has built in the same cell at the same time.
     /// </summary>
     public virtual void OnOwnBlockReplaced(DataBlock block) { }
 
     /// <summary>Called when a player has made additional kills.</summary>
     public virtual void OnPlayerKillEnemies(string playerId, int kills) { }
 
-    /// <summary>Called when another player has killed an enemy.</summary>
+    /// <summary>Called when another player was killed. The parameters are the ids of the killer and of the victim.</summary>
     public virtual void OnPlayerKillEnemy(string playerId, string enemyId) { }
 
     /// <summary>Shows an effect for another player who has come back to life, or has arrived from another map.</summary>

@@ -62,7 +62,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         if (need_refresh_items)
         {
             Light(null);
-            _items = DrawItems();
+            _items = CreateRandomPrizes();
             ShowItems();
         }
         RefreshChances();
@@ -98,7 +98,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
 
     private static Rect ButtonPlace(int x) => new(x - ButtonWidth / 2, -ButtonHeight / 2, ButtonWidth, ButtonHeight);
 
-    private static Prize[] DrawItems() => [.. Enumerable.Range(0, CellCount).Select(_ => PrizeDraw.Draw())];
+    private static Prize[] CreateRandomPrizes() => [.. Enumerable.Range(0, CellCount).Select(_ => PrizeDraw.GetRandomPrize())];
 
     private static void Announce(Prize prize)
     {
@@ -205,9 +205,9 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
     {
         if (_spin != null || VEPlayerData.Items.GetPrizeWheelsCount() < 1)
             return;
-        // The first spin uses the prizes that are shown already; each later spin draws new ones.
+        // The first spin uses the prizes that are shown already; each later spin gets new ones.
         if (!_is_first_prize_wheel)
-            _items = DrawItems();
+            _items = CreateRandomPrizes();
         var end = GameRandom.Shared.Next(CellCount);
         _spin = new Spin(GameRandom.Shared.Next(CellCount), RoundsPerSpin * CellCount + end, _items[end]);
         VEPlayerData.Items.ConsumePrizeWheels();

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Draws the prizes of the wheel at random. Items that the player owns already are not drawn.</summary>
+/// <summary>Chooses the prizes of the wheel at random. Items that the player owns already are left out.</summary>
 public static class PrizeDraw
 {
     private static readonly (ItemGunCategory Category, float Weight)[] _guns =
@@ -11,30 +11,30 @@ public static class PrizeDraw
     /// <summary>
     /// A function for each kind of prize, all equally likely. It returns null if nothing of its kind is left, and coins are won.
     /// </summary>
-    public static IReadOnlyList<Func<Prize?>> Sorts { get; } =
+    public static IReadOnlyList<Func<Prize?>> Generators { get; } =
     [
-        DrawCoins,
+        PickCoins,
         () => new Prize(PrizeKind.BlankPaintings, Between(5, 9)),
         () => new Prize(PrizeKind.Fireworks, Between(5, 9)),
         () => One(ItemMobsManager.Metas.Where(mob => !mob.isPetable && !mob.IsAvailable)),
-        DrawFlatWeapon,
+        PickFlatWeapon,
         () => One(ItemWeaponsManager.Weapons3D.Where(weapon => !weapon.IsAvailable)),
         () => One(ItemCartsManager.Carts.Where(cart => !cart.IsAvailable).Take(1)),
         () => Prize.Of(ItemBlocksManager.BlocksAppearance.GetRandomItem(), Between(10, 19)),
         () => One(ItemGunsManager.Guns[_guns.GetRandomItem(gun => gun.Weight).Category].Where(gun => !gun.IsAvailable)),
-        DrawCoins,
+        PickCoins,
         () => One(ItemPetAnimatorsManager.GetItemPets().Where(pet => !pet.IsAvailable)),
         () => One(ItemHumansManager.GetItemHumans().Where(human => !human.IsAvailable)),
         () => One(ItemMobsManager.Metas.Where(mob => mob.isPetable && !mob.IsAvailable)),
         () => One(ItemDefaultArmorsManager.Pieces.Where(piece => !piece.IsAvailable)),
     ];
 
-    public static Prize Draw() => Sorts.GetRandomItem()() ?? DrawCoins();
+    public static Prize GetRandomPrize() => Generators.GetRandomItem()() ?? PickCoins();
 
-    private static Prize DrawCoins() => new(PrizeKind.Coins, Between(20, 99));
+    private static Prize PickCoins() => new(PrizeKind.Coins, Between(20, 99));
 
-    /// <summary>Draws a flat weapon. Weapons that are sold in packages can be won again and again.</summary>
-    private static Prize? DrawFlatWeapon()
+    /// <summary>Returns a random flat weapon. Weapons that are sold in packages can be won again and again.</summary>
+    private static Prize? PickFlatWeapon()
     {
         var weapons = ItemWeaponsManager.Weapons2D
             .Where(weapon => !weapon.isHidden && weapon.id != WeaponId.Bow && (weapon.IsPackage || !weapon.IsAvailable)).ToList();

@@ -106,9 +106,9 @@ public static partial class SocialManager
     }
 
     /// <summary>
-    /// Switches the data to the account that is logged in, which may be on another server. The time of the last mail is stored
-    /// per account. The friends' account ids and public numbers are removed, because on another server they belong to other
-    /// players.
+    /// Switches the data to the account that is logged in, which may be on another server.
+    /// The time of the last mail is stored per account. The friends' account ids and
+    /// public numbers are removed, because on another server they belong to other players.
     /// </summary>
     private static void AdoptAccount()
     {

@@ -146,8 +146,8 @@ public static partial class SocialManager
     }
 
     /// <summary>
-    /// Marks a mail as confirmed or refused, and applies the consequences. Both are stored in the same file, so they can't get
-    /// out of step.
+    /// Marks a mail as confirmed or refused, and applies the consequences.
+    /// Both are stored in the same file, so they can't get out of step.
     /// </summary>
     private static void Settle(SocialOutgoingMail mail, bool isRefused)
     {

@@ -39,8 +39,8 @@ public static partial class SocialManager
     }
 
     /// <summary>
-    /// Applies received mail. Other threads filter the texts and save the chats, because a thousand messages would block the
-    /// game.
+    /// Applies received mail. Other threads filter the texts and save
+    /// the chats, because a thousand messages would block the game.
     /// </summary>
     /// <param name="mails">The received mail, newest first.</param>
     private static IEnumerator<Wait> DoReceive(List<ReceivedMail> mails)

@@ -105,7 +105,7 @@ public static partial class SocialManager
         }
         catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException)
         {
-            Log.Warning($"The card of account {account_id} can't be read: {problem.Message}");
+            Log.Warning($"The profile of account {account_id} can't be read: {problem.Message}");
         }
         return card;
     }

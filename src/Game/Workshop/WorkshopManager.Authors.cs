@@ -104,8 +104,8 @@ public static partial class WorkshopManager
     }
 
     /// <summary>
-    /// Transfers earned coins to the player's record. A transfer that was interrupted earlier is finished with its original
-    /// amount.
+    /// Transfers earned coins to the player's record. A transfer that
+    /// was interrupted earlier is finished with its original amount.
     /// </summary>
     public static void WithdrawEarnings(int coins, Action<WorkshopResult> finished) => RunInTurn(
         ending => Collect(VEPlayerData.Orders.Open(Earnings, coins), ending), finished);

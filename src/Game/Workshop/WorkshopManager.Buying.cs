@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
 /// <content>
-/// Buying documents. The content is downloaded and validated first; then the author is credited, the copy installed, and the
-/// price paid. If the game is stopped in between, the open order is continued at the next start, so that nobody pays twice or for
-/// nothing.
+/// Buying documents. The content is downloaded and validated first; then the author is
+/// credited, the copy installed, and the price paid. If the game is stopped in between, the
+/// open order is continued at the next start, so that nobody pays twice or for nothing.
 /// </content>
 public static partial class WorkshopManager
 {
@@ -134,8 +134,8 @@ public static partial class WorkshopManager
                 Pay(order, order.Coins);
                 continue;
             }
-            // Keep the order open: the server has credited the author, and won't do so again if the player buys the document
-            // later.
+            // Keep the order open: the server has credited the author, and
+            // won't do so again if the player buys the document later.
             WorkshopKinds.Of(type).DeleteRemains(copyId);
             RemoveDocument(WorkshopDocumentSource.Downloaded, type, item.Id);
         }

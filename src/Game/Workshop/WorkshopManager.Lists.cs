@@ -16,8 +16,8 @@ public static partial class WorkshopManager
     private static string? _folder;
 
     /// <summary>
-    /// The last upload of the author's page. Each upload waits for the previous one, so that an old list can't replace a newer
-    /// one.
+    /// The last upload of the author's page. Each upload waits for the
+    /// previous one, so that an old list can't replace a newer one.
     /// </summary>
     private static Task _lastAuthorUpload = Task.CompletedTask;
 

@@ -142,7 +142,7 @@ public static partial class WorkshopManager
         yield return Wait.For(call);
         if (call.Result.Failed)
         {
-            Log.Warning($"The workshop did not take a document: {call.Result.Error.Message}");
+            Log.Warning($"The workshop refused a document: {call.Result.Error.Message}");
             ForgetUnconfirmed(document.share_type, document.id, call.Result.Error);
             ending.Fail(call.Result.Error, WorkshopResult.Refused);
             yield break;
@@ -153,8 +153,8 @@ public static partial class WorkshopManager
     }
 
     /// <summary>
-    /// Waits in the background until the database can be reached, then confirms the uncertain documents. Stops when the player
-    /// changes.
+    /// Waits in the background until the database can be reached, then
+    /// confirms the uncertain documents. Stops when the player changes.
     /// </summary>
     private static IEnumerator<Wait> ConfirmOnceOnline()
     {
@@ -206,8 +206,8 @@ public static partial class WorkshopManager
     }
 
     /// <summary>
-    /// Removes a document from the unconfirmed ones if the server has refused the change. After any other error it may have been
-    /// applied.
+    /// Removes a document from the unconfirmed ones if the server has
+    /// refused the change. After any other error it may have been applied.
     /// </summary>
     private static void ForgetUnconfirmed(WorkshopShareType type, string id, ServiceError error)
     {

@@ -23,8 +23,8 @@ public readonly record struct WorkshopResult(string? Error)
 }
 
 /// <summary>
-/// The result of a running operation. It counts as failed until <see cref="Succeed"/> is called, so an exception is a failure,
-/// too.
+/// The result of a running operation. It counts as failed until
+/// <see cref="Succeed"/> is called, so an exception is a failure, too.
 /// </summary>
 internal sealed class WorkshopEnding
 {

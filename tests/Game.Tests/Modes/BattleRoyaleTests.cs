@@ -62,7 +62,9 @@ public sealed class BattleRoyaleTests : IDisposable
         {
             var sent = Records.Encode(new SkyrendServerData
             {
-                Staffs = SkyrendLoot.GenerateStaffs(regions, 86), PlaneDirection = Vector3.UnitZ, Circles = SkyrendZone.Draw(City),
+                Staffs = SkyrendLoot.GenerateStaffs(regions, 86),
+                PlaneDirection = Vector3.UnitZ,
+                Circles = SkyrendZone.CreateCircles(City),
             });
             var ground = new GroundItems(new GameObject("Ground").Transform, _ => { });
             SkyrendLoot.SpawnGroundStaffs(ground, regions, Records.Decode<SkyrendServerData>(sent).Staffs!);

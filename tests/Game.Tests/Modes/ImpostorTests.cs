@@ -17,7 +17,7 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
         _records = [.. _peers.Select(_ => new ZivuvIdaziviriPlayerData())];
         _logic.status = GameStatus.Playing;
         _logic.SetParametersForStartGame(Records.Encode(
-            ZivuvIdaziviriServerData.Draw([.. _peers.Select(peer => peer.Id), VEPlayerData.Identify], impostors: 2)));
+            ZivuvIdaziviriServerData.AssignRoles([.. _peers.Select(peer => peer.Id), VEPlayerData.Identify], impostors: 2)));
         for (var i = 0; i < _peers.Length; i++)
             PlayerOf(i).teamId = i + 1;
         _records[0].IsImpostor = _records[1].IsImpostor = true;

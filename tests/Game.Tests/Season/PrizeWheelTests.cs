@@ -18,8 +18,8 @@ public sealed class PrizeWheelTests : IDisposable
     [Fact]
     public void EachSortOfPrizeBelongsToThePlayerOnceItIsWon()
     {
-        Assert.Equal(14, PrizeDraw.Sorts.Count);
-        Assert.All(PrizeDraw.Sorts, draw =>
+        Assert.Equal(14, PrizeDraw.Generators.Count);
+        Assert.All(PrizeDraw.Generators, draw =>
         {
             var prize = draw()!;
             var before = CountOf(prize);
@@ -31,14 +31,14 @@ public sealed class PrizeWheelTests : IDisposable
     [Fact]
     public void WhoOwnsEverythingWinsOnlyWhatIsUsedUp()
     {
-        foreach (var draw in PrizeDraw.Sorts)
+        foreach (var draw in PrizeDraw.Generators)
         {
             for (var i = 0; i < 400; i++)
                 draw()?.Grant();
         }
         Assert.All(ItemMobsManager.Metas, mob => Assert.True(mob.IsAvailable));
 
-        var prizes = Enumerable.Range(0, 500).Select(_ => PrizeDraw.Draw()).ToList();
+        var prizes = Enumerable.Range(0, 500).Select(_ => PrizeDraw.GetRandomPrize()).ToList();
         Assert.All(prizes, prize =>
             Assert.True(prize.Item is null or ItemBlock or ItemWeapon { IsPackage: true }, $"{prize} was owned already"));
     }

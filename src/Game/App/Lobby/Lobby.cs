@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The scene behind the main menu: a small world with the player's figure in it. It is loaded after the login, and after every
-/// room and map.
+/// The scene behind the main menu: a small world with the player's figure
+/// in it. It is loaded after the login, and after every room and map.
 /// </summary>
 public sealed class Lobby : VEComponent, IUpdate
 {

@@ -8,8 +8,8 @@ public static class BackupArchive
     private const long MaxContentBytes = 2L << 30;
 
     /// <summary>
-    /// Creates an archive of a folder. An entry's name is the file's path within the folder. Returns null if the folder can't be
-    /// read.
+    /// Creates an archive of a folder. An entry's name is the file's
+    /// path within the folder. Returns null if the folder can't be read.
     /// </summary>
     public static byte[]? Compress(string folder)
     {
@@ -25,7 +25,7 @@ public static class BackupArchive
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The player's folder could not be packed: {problem.Message}");
+            Log.Error($"The player's folder could not be compressed: {problem.Message}");
             return null;
         }
     }
@@ -48,7 +48,7 @@ public static class BackupArchive
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"A backup could not be put in place: {problem.Message}");
+            Log.Error($"A backup could not be restored: {problem.Message}");
         }
         return false;
     }

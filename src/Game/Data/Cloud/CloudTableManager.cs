@@ -10,8 +10,8 @@ public static class CloudTableManager
     public static TableClient Client => Backend.Table;
 
     /// <summary>
-    /// The client for the table; null until the server has confirmed that the table exists. Reading this property retries after a
-    /// failure.
+    /// The client for the table; null until the server has confirmed that
+    /// the table exists. Reading this property retries after a failure.
     /// </summary>
     public static TableClient? Table
     {

@@ -35,8 +35,8 @@ public sealed partial class Authentication
     private static bool IsSessionOfNamedAccount => StoredId(SESSION_ID_AUTH) == SessionId;
 
     /// <summary>
-    /// Selects the session of the named account that was last logged in to, or else of this machine's guest. The player is
-    /// offline at first.
+    /// Selects the session of the named account that was last logged in to,
+    /// or else of this machine's guest. The player is offline at first.
     /// </summary>
     public static void ChooseSession()
     {
@@ -117,8 +117,8 @@ public sealed partial class Authentication
     private static string? FindLostSession() => Preferences.WereDamaged ? VEPlayerData.FindLatestSession() : null;
 
     /// <summary>
-    /// Finishes moving a guest's folder. It may have been interrupted after the new id was saved and before the folder was
-    /// renamed.
+    /// Finishes moving a guest's folder. It may have been interrupted
+    /// after the new id was saved and before the folder was renamed.
     /// </summary>
     private static void FinishMoving()
     {

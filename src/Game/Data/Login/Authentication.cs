@@ -6,8 +6,8 @@ public sealed partial class Authentication : VEComponent
     public const string SceneName = "Authentication";
 
     /// <summary>
-    /// The time in seconds for which the screen stays black while a known player is logged in. A faster login never shows this
-    /// scene.
+    /// The time in seconds for which the screen stays black while a
+    /// known player is logged in. A faster login never shows this scene.
     /// </summary>
     private const double DarkSeconds = 0.7;
 
@@ -105,8 +105,8 @@ public sealed partial class Authentication : VEComponent
     }
 
     /// <summary>
-    /// Whether the player has played on this machine before, with a named account or as a guest by choice. If so, that status is
-    /// restored.
+    /// Whether the player has played on this machine before, with a named
+    /// account or as a guest by choice. If so, that status is restored.
     /// </summary>
     private static bool Recognise(AccountInfo account)
     {

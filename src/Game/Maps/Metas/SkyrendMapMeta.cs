@@ -5,8 +5,8 @@ public sealed class SkyrendMapMeta(string mapName, Vector3i rawMinBlock, Vector3
     : MapMetaLocal(ClassesManager.SKYREND, mapName, rawMinBlock, rawMaxBlock)
 {
     /// <summary>
-    /// The regions where loot may lie. Members of a room send each other positions as indices into this list, so its order
-    /// matters.
+    /// The regions where loot may lie. Members of a room send each
+    /// other positions as indices into this list, so its order matters.
     /// </summary>
     public IReadOnlyList<SkyrendRegion> ValidStaffRegions = [];
 }

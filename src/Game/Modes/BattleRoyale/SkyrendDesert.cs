@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The sand around the city, which fades out towards the horizon. Without it, the map would float in the sky when seen from the
-/// plane.
+/// The sand around the city, which fades out towards the horizon.
+/// Without it, the map would float in the sky when seen from the plane.
 /// </summary>
 public sealed class SkyrendDesert : VEComponent
 {

@@ -81,7 +81,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             TeamIds = players.Index().ToDictionary(player => player.Item, player => player.Index + 1),
             PlanePosition = new Vector3(above.X, SkyrendPlane.PlaneHeight, above.Y),
             PlaneDirection = Vector3.Transform(Vector3.UnitZ, turn),
-            Circles = SkyrendZone.Draw(_map),
+            Circles = SkyrendZone.CreateCircles(_map),
         });
     }
 
@@ -126,7 +126,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     protected override IEnumerable<Wait> PlayRound()
     {
         if (_server_data == null)
-            throw new InvalidDataException("The master has not told how the round begins.");
+            throw new InvalidDataException("The master client has not sent the start data of the round.");
         _look = new LogicHumanAppearance(with_armors: false, with_tails: false);
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         Player.killed = Player.deaded = 0;

@@ -10,20 +10,20 @@ public static class SkyrendLoot
     private const float HealthShareOfSupplies = 0.2f;
 
     /// <summary>The kinds of loot, each with its probability in percent.</summary>
-    private static readonly (float Percent, Func<string> Draw)[] _sorts =
+    private static readonly (float Percent, Func<string> Create)[] _kinds =
     [
         (14, () => Bullet + 0), (18, () => Bullet + 1), (1.5f, () => Bullet + 2), (1.5f, () => Bullet + 3),
         (15, () => PickGun(ItemGunCategory.Pistol)), (20, () => PickGun(ItemGunCategory.Rifle)), (5, () => PickGun(ItemGunCategory.Heavy)),
         (25, () => Armor + ItemArmorsManager.PvpArmors.GetRandomItem()),
     ];
 
-    public static string GenerateStaff() => _sorts.GetRandomItem(sort => sort.Percent).Draw();
+    public static string GenerateStaff() => _kinds.GetRandomItem(kind => kind.Percent).Create();
 
-    /// <summary>Draws the content of a crate, which is a health pack with a small probability.</summary>
+    /// <summary>Returns the random content of a crate, which is a health pack with a small probability.</summary>
     public static string GenerateSupply() =>
         GameRandom.Shared.Chance(HealthShareOfSupplies) ? HealthPack : GenerateStaff();
 
-    /// <summary>Draws the loot of a round, distributed over the map's regions.</summary>
+    /// <summary>Returns random loot for a round, distributed over the map's regions.</summary>
     public static List<SkyrendStaffSpawnData?> GenerateStaffs(IReadOnlyList<SkyrendRegion> regions, int count)
     {
         var staffs = new List<SkyrendStaffSpawnData?>();

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Adapts the scenery to the player's height: from high above, the city has a desert around it, a simplified mesh, and no clouds
-/// in front.
+/// Adapts the scenery to the player's height: from high above, the city
+/// has a desert around it, a simplified mesh, and no clouds in front.
 /// </summary>
 public sealed class SkyrendScenery : VEComponent, IAfterUpdate
 {
@@ -32,8 +32,8 @@ public sealed class SkyrendScenery : VEComponent, IAfterUpdate
     public void AfterUpdate()
     {
         var player = PlayersManager.localPlayer;
-        // The cabin stands still, so the city moves below it. The offset makes players land where they see the ground under the
-        // ramp.
+        // The cabin stands still, so the city moves below it. The offset
+        // makes players land where they see the ground under the ramp.
         position = player.isOnVehicle ? _plane.position - _plane.Position : Vector3.Zero;
         SkysManager.Instance.Clouds.active = player.position.Y < CloudHeight;
         _desert.active = player.isOnVehicle || player.isOnParachute;

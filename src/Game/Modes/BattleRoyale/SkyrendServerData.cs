@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The random start data of a battle royale round, which the master client draws and sends to all.</summary>
+/// <summary>The random start data of a battle royale round, which the master client generates and sends to all.</summary>
 [MessagePackObject]
 public sealed record SkyrendServerData : ICheckedRecord
 {
@@ -23,7 +23,7 @@ public sealed record SkyrendServerData : ICheckedRecord
         if (Staffs?.Count > MaxStaffs || TeamIds == null || Circles is not { Count: <= MaxCircles } || Circles.Contains(null!))
             throw new InvalidDataException("The round's tables are missing or too long.");
         if (!PeerLimits.IsPlace(PlanePosition) || !PeerLimits.IsDirection(PlaneDirection with { Y = 0 }))
-            throw new InvalidDataException("The plane is nowhere.");
+            throw new InvalidDataException("The plane's position or direction is invalid.");
     }
 }
 
@@ -60,7 +60,7 @@ public sealed record SkyrendServerDataCircle : ICheckedRecord
     public void Check()
     {
         if (!float.IsFinite(StartTime) || !float.IsFinite(GrowSpeed) || !PeerLimits.IsPlace(new Vector3(Center, 0)))
-            throw new InvalidDataException("A circle is nowhere, or never.");
+            throw new InvalidDataException("A circle's position or time is invalid.");
     }
 }
 
@@ -95,6 +95,6 @@ public sealed class SkyrendPlayerData : ICheckedRecord
     public void Check()
     {
         if (!float.IsFinite(NextTimeSpawnSupply))
-            throw new InvalidDataException("The next crate comes never.");
+            throw new InvalidDataException("The time of the next crate is invalid.");
     }
 }

@@ -28,13 +28,16 @@ public sealed class SkyrendZone(IReadOnlyList<SkyrendServerDataCircle> circles)
     /// <summary>The circles that have appeared.</summary>
     public IEnumerable<SkyrendServerDataCircle> Started => circles.Where(circle => circle.HasStarted(Elapsed));
 
-    public static List<SkyrendServerDataCircle> Draw(MapMeta map) => [.. _schedule.Select((entry, i) => new SkyrendServerDataCircle
-    {
-        StartTime = entry.StartTime,
-        Nuclear = entry.IsNuclear,
-        GrowSpeed = GrowSpeed,
-        Center = i < _corners.Length ? GetRandomPlace(map, _corners[i], span: 2) : GetRandomCentralPlace(map),
-    })];
+    public static List<SkyrendServerDataCircle> CreateCircles(MapMeta map) =>
+    [
+        .. _schedule.Select((entry, i) => new SkyrendServerDataCircle
+        {
+            StartTime = entry.StartTime,
+            Nuclear = entry.IsNuclear,
+            GrowSpeed = GrowSpeed,
+            Center = i < _corners.Length ? GetRandomPlace(map, _corners[i], span: 2) : GetRandomCentralPlace(map),
+        }),
+    ];
 
     /// <summary>Returns a random position in the middle half of the map.</summary>
     public static Vector2 GetRandomCentralPlace(MapMeta map) => GetRandomPlace(map, (2, 2), span: 4);
@@ -61,8 +64,8 @@ public sealed class SkyrendZone(IReadOnlyList<SkyrendServerDataCircle> circles)
     private static Vector2 GetRandomPlace(MapMeta map, (int X, int Z) corner, int span)
     {
         var size = map.maxBlock - map.minBlock + new Vector3i(1, 1, 1);
-        return new Vector2(map.minBlock.x + Draw(corner.X) * size.x, map.minBlock.z + Draw(corner.Z) * size.z);
+        return new Vector2(map.minBlock.x + RandomAt(corner.X) * size.x, map.minBlock.z + RandomAt(corner.Z) * size.z);
 
-        float Draw(int from) => GameRandom.Shared.Between(from, from + span) / 8;
+        float RandomAt(int from) => GameRandom.Shared.Between(from, from + span) / 8;
     }
 }

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The map of a round. It keeps a copy of the original map, to distinguish built blocks from original ones and to restore the map
-/// afterwards.
+/// The map of a round. It keeps a copy of the original map, to distinguish
+/// built blocks from original ones and to restore the map afterwards.
 /// </summary>
 public sealed class BedWarsGround
 {
@@ -35,8 +35,8 @@ public sealed class BedWarsGround
     public int FindBed(Vector3i cell) => _beds.TryGetValue(cell, out var team) && IsBed(cell) ? team : Teams.None;
 
     /// <summary>
-    /// Whether a team can break the block in a cell. Only blocks that were built in this round and other teams' beds can be
-    /// broken.
+    /// Whether a team can break the block in a cell. Only blocks that
+    /// were built in this round and other teams' beds can be broken.
     /// </summary>
     public bool CanBreak(int team, Vector3i cell)
     {

@@ -57,7 +57,7 @@ public sealed partial class BedWarsLogic
         return Math.Max(SummonerSlot.FromWord(word).Level, slot == 0 ? 1 : 0);
     }
 
-    /// <summary>Buys the next level of a slot at the own base. Does nothing if the player can't pay for it.</summary>
+    /// <summary>Buys the next level of a slot at the team's base. Does nothing if the player can't pay for it.</summary>
     public void UpgradeSummoner(int slot)
     {
         var level = GetSummonerLevel(OwnTeam, slot) + 1;
@@ -96,7 +96,7 @@ public sealed partial class BedWarsLogic
         _summoners!.MasterCheckSummoners(_serverData, TeamCount);
     }
 
-    /// <summary>Sends the own upgrades again, because the previous master client may have left before forwarding them.</summary>
+    /// <summary>Sends the local player's upgrades again: the previous master client may have left before forwarding them.</summary>
     private void ResendUpgrades()
     {
         foreach (var (slot, level) in _ownUpgrades)

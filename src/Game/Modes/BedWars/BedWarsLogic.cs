@@ -122,8 +122,8 @@ public sealed partial class BedWarsLogic : RoundLogic
         && TeamOf(other.identify) is not Teams.None and var otherTeam && team != otherTeam;
 
     /// <summary>
-    /// Resets everything for the new round at once, because the first edits of other players may arrive before the screen is
-    /// black.
+    /// Resets everything for the new round at once, because the first
+    /// edits of other players may arrive before the screen is black.
     /// </summary>
     protected override void OnRoundAnnounced()
     {

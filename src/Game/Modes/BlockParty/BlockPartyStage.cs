@@ -57,8 +57,8 @@ public sealed class BlockPartyStage
     public bool CanBuild(BlockPartyStageData stage) => PatternOf(stage) != null;
 
     /// <summary>
-    /// Builds the whole pattern or only the called colour, depending on the stage's status. Does nothing if that is on the floor
-    /// already.
+    /// Builds the whole pattern or only the called colour, depending on
+    /// the stage's status. Does nothing if that is on the floor already.
     /// </summary>
     public void BuildStage(BlockPartyStageData stage)
     {

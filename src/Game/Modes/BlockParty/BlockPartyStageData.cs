@@ -59,9 +59,9 @@ public sealed class BlockPartyStageData : ICheckedRecord
     public void Check()
     {
         if (round is < 0 or > MaxRounds || !IsColor(colorsShift) || !IsColor(colorKept))
-            throw new InvalidDataException("There is no such stage.");
+            throw new InvalidDataException("The stage's round or colours are out of range.");
         if (statusTime is not (>= MinCountdownSeconds and <= MaxSeconds) || statusTimeElapsed is not (>= 0 and <= MaxSeconds))
-            throw new InvalidDataException("The stage's clock is wrong.");
+            throw new InvalidDataException("The stage's time is out of range.");
     }
 
     private static bool IsColor(int color) => color is >= 0 and < BlockPartyFloorDatas.AllColors;

@@ -16,7 +16,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     private Vector3 _entrance;
     private bool _isAlone;
 
-    /// <summary>The subject of the round, as an English word that the master client has drawn.</summary>
+    /// <summary>The subject of the round, as an English word that the master client has chosen at random.</summary>
     public string? Subject { get; private set; }
 
     public BuildBattleStatus Phase => _localData.status;
@@ -116,7 +116,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         FadeIn();
     }
 
-    /// <summary>Hides or shows all other players. They are hidden while the local player is on the own site.</summary>
+    /// <summary>Hides or shows all other players. They are hidden while the local player is building.</summary>
     private void SetAlone(bool isAlone)
     {
         _isAlone = isAlone;

@@ -51,7 +51,7 @@ public sealed class BuildBattlePlayerData : ICheckedRecord
     public void Check()
     {
         if (!Enum.IsDefined(status) || !PeerLimits.IsName(reviewingPlayer) || rateForPlayerStars is < 0 or > BuildRatings.MaxRating)
-            throw new InvalidDataException("There is no such phase, builder or rating.");
+            throw new InvalidDataException("The phase, the builder or the rating is out of range.");
         if (artworkData != null && !CanCarry(artworkData))
             throw new InvalidDataException("The build is empty or too large.");
     }

@@ -41,8 +41,8 @@ public sealed partial class QuorvanelLogic
     }
 
     /// <summary>
-    /// Gives the cell to another player who has turned into a block in the same cell at the same moment, when the first one
-    /// leaves.
+    /// Gives the cell to another player who has turned into a block in
+    /// the same cell at the same moment, when the first one leaves.
     /// </summary>
     private static void GiveCellToNext(RemotePlayer leaver, Vector3i cell) =>
         PlayersManager.GetRemotePlayers(other => other != leaver

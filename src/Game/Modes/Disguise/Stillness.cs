@@ -55,8 +55,8 @@ public sealed class Stillness
     }
 
     /// <summary>
-    /// Whether another player has turned into a block in the same cell at the same moment. The one with the higher id has to
-    /// move.
+    /// Whether another player has turned into a block in the same cell
+    /// at the same moment. The one with the higher id has to move.
     /// </summary>
     private static bool MustMakeRoom(LocalPlayer hider, Vector3i cell) => PlayersManager.GetRemotePlayers(
         other => other.FilledCell == cell && string.CompareOrdinal(other.identify, hider.identify) < 0).Count > 0;

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>The rules for weapons in the impostor game: only impostors can kill, and kills are not announced.</summary>
-/// <param name="strike">Starts the cooldown of the local player's knife. Returns false if the player is not an impostor.</param>
+/// <param name="strike">Uses the local player's knife. Returns false for crewmates and during the cooldown.</param>
 public sealed class ImpostorRules(Func<bool> strike) : GameRules
 {
     public override bool HasEqualBodies => true;

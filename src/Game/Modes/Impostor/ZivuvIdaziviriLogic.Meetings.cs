@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <content>
-/// Meetings. They have no messages of their own: members report them in their states, and the master client's state is
-/// authoritative.
+/// Meetings. They have no messages of their own: members report them
+/// in their states, and the master client's state is authoritative.
 /// </content>
 public sealed partial class ZivuvIdaziviriLogic
 {

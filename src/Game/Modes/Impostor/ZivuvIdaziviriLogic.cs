@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The impostor game: two impostors hide among the crew of a spaceship. The crew wins by finishing all tasks, or by voting the
-/// impostors out in meetings. The impostors win as soon as they are half of the living. Dead players continue with tasks as
-/// ghosts.
+/// The impostor game: two impostors hide among the crew of a spaceship. The crew wins by
+/// finishing all tasks, or by voting the impostors out in meetings. The impostors win as
+/// soon as they are half of the living. Dead players continue with tasks as ghosts.
 /// </summary>
 public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIdaziviriPlayerData>
 {
@@ -70,7 +70,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     private ZivuvIdaziviriMapMeta Ship => MetaOf<ZivuvIdaziviriMapMeta>(_gameMap!);
 
     public override byte[] GetParametersForStartGame() =>
-        Records.Encode(ZivuvIdaziviriServerData.Draw(PlayersManager.GetAllPlayersIdShuffled(), Impostors));
+        Records.Encode(ZivuvIdaziviriServerData.AssignRoles(PlayersManager.GetAllPlayersIdShuffled(), Impostors));
 
     /// <summary>
     /// Returns the data for players who join later. It contains all roles, so that they can become the master client.
@@ -204,8 +204,8 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     }
 
     /// <summary>
-    /// Turns the dead local player into a ghost with tasks, impostors too. During a meeting, the HUD is changed in the
-    /// background.
+    /// Turns the dead local player into a ghost with tasks, impostors
+    /// too. During a meeting, the HUD is changed in the background.
     /// </summary>
     private void BecomeGhost()
     {

@@ -26,7 +26,7 @@ public sealed class Maze : ICheckedRecord
         if (!Guid.TryParseExact(name, "D", out _) || map == null)
             throw new InvalidDataException("The maze has no name or no map.");
         if (!IsInWorld(minBlock) || !IsInWorld(maxBlock) || !IsInWorld(terminalPosition))
-            throw new InvalidDataException("The maze reaches out of the world.");
+            throw new InvalidDataException("The maze is larger than the world.");
     }
 
     private static bool IsInWorld(Vector3i block) => WorldPosition.Check(block.x, block.y, block.z);

@@ -27,8 +27,8 @@ public sealed class HUDMurderMysteryHidden : HUDBaseWithProgress
 }
 
 /// <summary>
-/// The HUD for living players. At the top are health and time; at the bottom the role, an empty hand, the role's weapon and the
-/// gestures.
+/// The HUD for living players. At the top are health and time; at the
+/// bottom the role, an empty hand, the role's weapon and the gestures.
 /// </summary>
 public sealed class HUDMurderMystery : HUDBaseWithProgress
 {

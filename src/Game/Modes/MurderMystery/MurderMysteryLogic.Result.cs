@@ -42,8 +42,8 @@ public sealed partial class MurderMysteryLogic
     };
 
     /// <summary>
-    /// Creates a player's entry in the result. The first player to die gets one point for it, and each later one an additional
-    /// point.
+    /// Creates a player's entry in the result. The first player to die
+    /// gets one point for it, and each later one an additional point.
     /// </summary>
     private NetworkMsgFinishPlayer EntryOf(string playerId, int place) => new()
     {

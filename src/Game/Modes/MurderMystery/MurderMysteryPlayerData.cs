@@ -42,6 +42,6 @@ public sealed class MurderMysteryPlayerData : ICheckedRecord
     public void Check()
     {
         if (!PeerLimits.AreNames(currentMurder, currentDetective) || killsCorrect < 0 || killsWrong < 0)
-            throw new InvalidDataException("There are no such players or kills.");
+            throw new InvalidDataException("A player's id or a number of kills is invalid.");
     }
 }

@@ -54,7 +54,7 @@ public abstract class RoundLogic : LogicBase
         if (status != GameStatus.Playing)
             yield break;
         if (!_isAnnounced)
-            throw new TimeoutException("The master has not told how the round begins.");
+            throw new TimeoutException("The master client has not sent the start data of the round.");
         _isAnnounced = false;
 
         foreach (var wait in PlayRound())
@@ -100,8 +100,8 @@ public abstract class RoundLogic : LogicBase
     }
 
     /// <summary>
-    /// Resets the data of the last round. The first messages of the new one may arrive from now on, shortly before <see
-    /// cref="PlayRound"/>.
+    /// Resets the data of the last round. The first messages of the new
+    /// one may arrive from now on, shortly before <see cref="PlayRound"/>.
     /// </summary>
     protected virtual void OnRoundAnnounced() { }
 

@@ -6,8 +6,8 @@ public sealed partial class PanelHUD
 }
 
 /// <summary>
-/// The HUD of the snowball fight, with health, time and both teams' kills at the top; the snowball and the gestures at the
-/// bottom.
+/// The HUD of the snowball fight, with health, time and both teams'
+/// kills at the top; the snowball and the gestures at the bottom.
 /// </summary>
 public sealed class HUDSnowball : HUDBaseWithProgress
 {

@@ -21,8 +21,8 @@ public sealed class TNTRunFloor
     private readonly BitArray _tntFlags;
 
     /// <summary>
-    /// Creates a floor without blocks, and excludes its cells from the map's own meshes. <see cref="ResetTntAndFloorBlocks"/>
-    /// fills it.
+    /// Creates a floor without blocks, and excludes its cells from the
+    /// map's own meshes. <see cref="ResetTntAndFloorBlocks"/> fills it.
     /// </summary>
     public TNTRunFloor(MapManager mapManager, TNTRunFloorShared shared, int tntPosY)
     {

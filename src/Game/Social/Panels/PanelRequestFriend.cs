@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Asks the player to accept a friend request from a member of the room. The game continues behind it, and the panel closes after
-/// ten seconds.
+/// Asks the player to accept a friend request from a member of the room.
+/// The game continues behind it, and the panel closes after ten seconds.
 /// </summary>
 public sealed class PanelRequestFriend : PanelBase
 {
     private const int Seconds = 10, IconSize = 86, StripHeight = 72;
 
     /// <summary>
-    /// The id of the player who asks. The player's object can't be stored, because it is reused for others after the player has
-    /// left.
+    /// The id of the player who asks. The player's object can't be
+    /// stored, because it is reused for others after the player has left.
     /// </summary>
     private string _player_id = "";
 

@@ -17,7 +17,7 @@ public sealed class SocialOutgoingMail
 
     [Key(3)] public MailKind kind;
 
-    /// <summary>The time when a chat message was written, or when the request for which this is the response was received.</summary>
+    /// <summary>The time when a chat message was written, or when the answered request was received.</summary>
     [Key(4)] public DateTime time;
 
     [Key(5)] public string? message;

@@ -75,8 +75,8 @@ internal sealed class MapKind : IWorkshopKind
         public string Fingerprint => fingerprint;
 
         /// <summary>
-        /// Returns the map's own id if neither a listed map nor a folder has it. Maps that could not be read have a folder, but
-        /// are not listed.
+        /// Returns the map's own id if neither a listed map nor a folder has
+        /// it. Maps that could not be read have a folder, but are not listed.
         /// </summary>
         public string ChooseId(string documentId) =>
             ThirdPartyMapsManager.GetMap(entry.id) == null && !Directory.Exists(new ThirdPartyMapMeta(entry).ParentPath)

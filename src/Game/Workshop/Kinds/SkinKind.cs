@@ -72,8 +72,8 @@ internal sealed class SkinKind : IWorkshopKind
             ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, Skin, id) != null;
 
         /// <summary>
-        /// Whether a name is free. Some file systems ignore case, and a file that could not be read is not among the listed
-        /// skins.
+        /// Whether a name is free. Some file systems ignore case, and a
+        /// file that could not be read is not among the listed skins.
         /// </summary>
         private static bool IsFree(string name) =>
             VEPath.IsPlainName(name) && !Skins.Any(skin => skin.name.Equals(name, StringComparison.OrdinalIgnoreCase))

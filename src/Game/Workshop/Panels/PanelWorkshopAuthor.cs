@@ -168,8 +168,8 @@ internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, Works
     public bool IsHeader => items == null;
 
     /// <summary>
-    /// The documents of this row. They are created when the row is first shown, because each downloads its icon and an author may
-    /// have a thousand.
+    /// The documents of this row. They are created when the row is first shown,
+    /// because each downloads its icon and an author may have a thousand.
     /// </summary>
     public WorkshopDocument[] Documents =>
         _documents ??= Array.ConvertAll(items ?? [], item => new WorkshopNetworkDocument(item));

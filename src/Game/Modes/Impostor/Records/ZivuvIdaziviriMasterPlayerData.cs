@@ -15,8 +15,8 @@ public enum MeetingStage : byte
 }
 
 /// <summary>
-/// The shared state of a round, which the master client sends. Every member has a copy, and continues with it when becoming the
-/// master client.
+/// The shared state of a round, which the master client sends. Every member
+/// has a copy, and continues with it when becoming the master client.
 /// </summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriMasterPlayerData : ICheckedRecord
@@ -41,7 +41,7 @@ public sealed class ZivuvIdaziviriMasterPlayerData : ICheckedRecord
     public void Check()
     {
         if (!Enum.IsDefined(MeetingStage) || !float.IsFinite(MeetingTimeRemains) || !float.IsFinite(MeetingButtonTimeRemains))
-            throw new InvalidDataException("There is no such stage or time.");
+            throw new InvalidDataException("The meeting's stage or a time is out of range.");
         MeetingTimeRemains = Math.Min(MeetingTimeRemains, Meeting.VotingSeconds);
         MeetingButtonTimeRemains = Math.Min(MeetingButtonTimeRemains, ButtonFreezeSeconds);
     }

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The roles and colours in a round, which the master client has drawn. Players may only see their own role.</summary>
+/// <summary>The roles and colours in a round, which the master client assigns. Players may only see their own role.</summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriServerData : ICheckedRecord
 {
@@ -12,15 +12,15 @@ public sealed class ZivuvIdaziviriServerData : ICheckedRecord
     private const int MaxPlayers = 256;
 
     /// <summary>
-    /// The role of each player by id: the number of the colour from 1, a bit for impostors, and a bit for players who joined
-    /// late.
+    /// The role of each player by id: the number of the colour from
+    /// 1, a bit for impostors, and a bit for players who joined late.
     /// </summary>
     [Key(0)] public Dictionary<string, int>? TeamIds;
 
     /// <summary>
-    /// Draws the roles: the first players in the shuffled list are the impostors, and the colours follow the same order.
+    /// Assigns the roles: the first players in the shuffled list are the impostors, and the colours follow the same order.
     /// </summary>
-    public static ZivuvIdaziviriServerData Draw(IReadOnlyList<string> shuffledIds, int impostors) => new()
+    public static ZivuvIdaziviriServerData AssignRoles(IReadOnlyList<string> shuffledIds, int impostors) => new()
     {
         TeamIds = shuffledIds.Take(Colors).Index().ToDictionary(
             player => player.Item, player => player.Index + 1 | (player.Index < impostors ? ImpostorBit : 0)),
@@ -47,7 +47,7 @@ public sealed class ZivuvIdaziviriServerData : ICheckedRecord
     public void Check()
     {
         if (TeamIds is { } parts && (parts.Count > MaxPlayers || parts.Values.Any(part => (part & ColorBits) > Colors)))
-            throw new InvalidDataException("There are no such colours, or too many players.");
+            throw new InvalidDataException("A colour is out of range, or there are too many players.");
     }
 
     private int PartOf(string? playerId) => TeamIds?.GetValueOrDefault(playerId ?? "") ?? 0;

@@ -14,8 +14,8 @@ public sealed class ZivuvIdaziviriVoteDataMaster : ICheckedRecord
     [Key(1)] public byte VotedPlayersSkip;
 
     /// <summary>
-    /// The number of votes against each colour, in four bits each. Colour 1 is in the upper half of the first byte. Null before
-    /// the first vote.
+    /// The number of votes against each colour, in four bits each. Colour 1
+    /// is in the upper half of the first byte. Null before the first vote.
     /// </summary>
     [Key(2)] public byte[]? VotedPlayers;
 
@@ -91,7 +91,7 @@ public sealed class ZivuvIdaziviriVoteDataMaster : ICheckedRecord
         if (VotedPlayers is { Length: not CountBytes })
             VotedPlayers = null;
         if (!PeerLimits.IsName(ResultPlayerId))
-            throw new InvalidDataException("There is no such player.");
+            throw new InvalidDataException("The id of the player who was voted out is invalid.");
     }
 
     private static int ShiftOf(int color) => color % 2 * 4;

@@ -81,7 +81,7 @@ internal sealed class CrewTasks
         }
     }
 
-    /// <summary>Draws a mini-game. None is repeated before all others were played.</summary>
+    /// <summary>Returns a random mini-game. None is repeated before all others were played.</summary>
     private int PickMiniGame()
     {
         if (_kinds.Count == 0)

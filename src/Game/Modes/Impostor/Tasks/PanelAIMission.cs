@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The base for the panels with mini-games. Each game creates its widgets in <see cref="CreateMissionBody"/>, and resets them
-/// whenever the panel is shown. There is no close button: the panel closes when the game is won, or together with all other
-/// panels.
+/// The base for the panels with mini-games. Each game creates its widgets in
+/// <see cref="CreateMissionBody"/>, and resets them whenever the panel is shown. There is no
+/// close button: the panel closes when the game is won, or together with all other panels.
 /// </summary>
 public abstract class PanelAIMission : PanelBase
 {
