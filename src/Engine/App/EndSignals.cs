@@ -16,8 +16,8 @@ internal sealed class EndSignals : IDisposable
 
         void OnSignal(PosixSignalContext context)
         {
-            // A second request ends a game that hangs. A closing terminal may send its signal twice, which must not count as
-            // that.
+            // A second request ends a game that hangs. A closing terminal may send SIGHUP twice, which does not count as two
+            // requests.
             context.Cancel = !WasAsked || context.Signal == PosixSignal.SIGHUP;
             WasAsked = true;
             end();

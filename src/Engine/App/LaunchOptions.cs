@@ -4,15 +4,15 @@ namespace Quorvanel.Engine;
 public sealed record LaunchOptions
 {
     public const string Usage = """
-        --script FILE   obeys the lines of a file, or of standard input if FILE is -
-        --data DIR      plays with another folder for the player's files
-        --server HOST   plays on that server, HOST or HOST:PORT, and not on one that is started here
+        --script FILE   runs the commands in a file, or from standard input if FILE is -
+        --data DIR      uses another folder for the player's files
+        --server HOST   plays on that server, HOST or HOST:PORT, instead of starting one on this machine
         --serve         runs only the server, for other machines; ./play --serve --help tells more
         --size WxH      the size of the window
         --scene NAME    begins with another scene
-        --seed N        makes chance repeat
-        --fast          runs on the script's own clock, as fast as it can
-        --headless      opens no window; a script plays without being seen
+        --seed N        sets the seed of all random numbers
+        --fast          plays a script as fast as possible, on a simulated clock
+        --headless      plays a script without opening a window
         """;
 
     /// <summary>The value of <c>--script</c> for a game that is one of the several players of another script.</summary>

@@ -15,7 +15,7 @@ public static class Launcher
     /// <param name="title">The title of the window.</param>
     /// <param name="words">The program's command line.</param>
     /// <param name="start">Registers the scenes and loads the first.</param>
-    /// <returns>The program's exit code: 0 when all was saved and a script had no failing line.</returns>
+    /// <returns>The program's exit code: 0 if everything was saved and all commands of a script succeeded.</returns>
     public static int Run(string title, string[] words, Action<LaunchOptions> start)
     {
         if (words.Contains("--help") || words.Contains("-h"))

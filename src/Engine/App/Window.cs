@@ -8,7 +8,7 @@ public abstract class Window
     /// <summary>Raised when the player switches to another program.</summary>
     public static event Action? LostFocus;
 
-    /// <summary>While captured, the pointer is hidden and its movements turn the view.</summary>
+    /// <summary>Whether the pointer is captured: hidden, with movements that turn the view.</summary>
     public abstract bool CapturesPointer { get; set; }
 
     public abstract string Clipboard { get; set; }

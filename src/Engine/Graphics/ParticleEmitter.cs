@@ -99,7 +99,7 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
 
     public int Count => _particles.Count;
 
-    private static float Chance => GameRandom.Shared.NextSingle();
+    private static float RandomFraction => GameRandom.Shared.NextSingle();
 
     /// <summary>Starts the effect with the next update, from the object's position at that time.</summary>
     public void Play()
@@ -191,7 +191,7 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
         if (_isBurstDue)
             EmitBurst();
         for (_due += Rate * Time.Delta; _due >= 1; _due--)
-            _particles.Add(NewParticle(Chance));
+            _particles.Add(NewParticle(RandomFraction));
         IsPlaying = Rate > 0 && _playedSeconds < Delay + Duration;
     }
 
@@ -202,8 +202,8 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
             _particles.Add(NewParticle((float)i / Burst));
         for (var i = 0; StartsFull && i < Rate * Life; i++)
         {
-            var particle = NewParticle(Chance);
-            particle.Seconds = particle.Life * Chance;
+            var particle = NewParticle(RandomFraction);
+            particle.Seconds = particle.Life * RandomFraction;
             particle.Place += particle.Velocity * particle.Seconds;
             _particles.Add(particle);
         }
@@ -212,24 +212,24 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
     private Particle NewParticle(float placeInPattern)
     {
         var scale = Transform.WorldScale.X;
-        var offset = AreaCenter + (new Vector3(Chance, Chance, Chance) - new Vector3(0.5f)) * Area;
+        var offset = AreaCenter + (new Vector3(RandomFraction, RandomFraction, RandomFraction) - new Vector3(0.5f)) * Area;
         var way = Pattern?.Invoke(placeInPattern) ?? DirectionInSpread();
         return new Particle
         {
             Place = Transform.Position + Vector3.Transform(offset * scale, Transform.Rotation),
             Velocity = Vector3.Transform(way, Transform.Rotation) * Vary(Speed * scale),
             Life = MathF.Max(Vary(Life), Time.RealDelta),
-            Randomness = Chance * 2 - 1,
+            Randomness = RandomFraction * 2 - 1,
         };
     }
 
-    private float Vary(float value) => value * (1 + Variation * (Chance * 2 - 1));
+    private float Vary(float value) => value * (1 + Variation * (RandomFraction * 2 - 1));
 
     private Vector3 DirectionInSpread()
     {
-        var forward = float.Lerp(1, MathF.Cos(float.DegreesToRadians(Spread)), Chance);
+        var forward = float.Lerp(1, MathF.Cos(float.DegreesToRadians(Spread)), RandomFraction);
         var away = MathF.Sqrt(MathF.Max(1 - forward * forward, 0));
-        var (sine, cosine) = MathF.SinCos(Chance * MathF.Tau);
+        var (sine, cosine) = MathF.SinCos(RandomFraction * MathF.Tau);
         return new Vector3(cosine * away, sine * away, forward);
     }
 

@@ -21,7 +21,7 @@ internal sealed class Sides
     private readonly int[] _ends = new int[Count * Slices];
     private readonly float[] _limits = new float[Count * Slices];
 
-    /// <summary>Sorts triangles; those of one slice keep their order.</summary>
+    /// <summary>Sorts the triangles by side and slice. Those of one slice keep their order.</summary>
     public Sides(ReadOnlySpan<Vertex> vertices, Bounds bounds, ReadOnlySpan<int> triangles, Span<int> sorted)
     {
         Array.Fill(_limits, float.PositiveInfinity);

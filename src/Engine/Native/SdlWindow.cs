@@ -16,7 +16,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly SdlPlacement _placement;
-    private readonly ConcurrentQueue<Action> _answers = [];
+    private readonly ConcurrentQueue<Action> _dialogResults = [];
 
     // The index of a finger in this list is its id in the game; null marks a free id.
     private readonly List<SDL_FingerID?> _fingers = [];
@@ -201,7 +201,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Handle(happened);
-        while (_answers.TryDequeue(out var response))
+        while (_dialogResults.TryDequeue(out var response))
             response();
     }
 
@@ -316,7 +316,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     /// Wraps a callback so that it runs in a frame of the game, since dialogs report their result at any time and on any
     /// thread.
     /// </summary>
-    private Action<string?> RespondLater(Action<string?> chosen) => path => _answers.Enqueue(() => chosen(path));
+    private Action<string?> RespondLater(Action<string?> chosen) => path => _dialogResults.Enqueue(() => chosen(path));
 
     private static Key KeyOf(SDL_Scancode code) => (uint)code < _keys.Length ? _keys[(int)code] : Key.None;
 

@@ -1,8 +1,8 @@
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// A part of a <see cref="GameObject"/>. It runs while it is enabled and its object is active. What it wants of
-/// each frame it says by an interface: <see cref="IUpdate"/>, <see cref="IAfterUpdate"/>, <see cref="IPhysicsUpdate"/>.
+/// A part of a <see cref="GameObject"/>. It runs while it is enabled and its object is active. To be called in each frame, it
+/// implements <see cref="IUpdate"/>, <see cref="IAfterUpdate"/> or <see cref="IPhysicsUpdate"/>.
 /// </summary>
 public abstract class Component
 {

@@ -12,8 +12,8 @@ public sealed class Transform
     private Matrix4x4 _world = Matrix4x4.Identity;
     private Quaternion _rotation = Quaternion.Identity;
 
-    // Whether the world matrix is out of date. All objects below such a one are marked, too, so marking them stops at the
-    // first that is.
+    // Whether the world matrix is out of date. If it is, those of all objects below are marked as well, so marking can stop
+    // here.
     private bool _moved = true;
 
     internal Transform(GameObject gameObject) => GameObject = gameObject;

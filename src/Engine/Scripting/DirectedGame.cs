@@ -64,7 +64,7 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
         return new ScriptResult(IsOk: false, $"the game has ended with code {Quit()}");
     }
 
-    /// <summary>Ends the game as a player would, and returns its exit code.</summary>
+    /// <summary>Ends the game as if the player had closed it, and returns its exit code.</summary>
     public int Quit()
     {
         var code = 0;

@@ -67,7 +67,7 @@ internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : Scr
 internal sealed class DirectedChannel : ScriptChannel
 {
     private string? _command;
-    private ScriptResult? _answer;
+    private ScriptResult? _result;
 
     public override void BeginUpdate()
     {
@@ -79,11 +79,11 @@ internal sealed class DirectedChannel : ScriptChannel
 
     public override string? Next() => Interlocked.Exchange(ref _command, null);
 
-    public override void Respond(ScriptResult response) => _answer = response;
+    public override void Respond(ScriptResult response) => _result = response;
 
     public override void EndUpdate()
     {
-        Console.WriteLine(_answer == null ? "" : JsonSerializer.Serialize(_answer));
-        _answer = null;
+        Console.WriteLine(_result == null ? "" : JsonSerializer.Serialize(_result));
+        _result = null;
     }
 }

@@ -80,7 +80,8 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
                 return false;
             }
             var texts = responses.Where(response => response.Result.Text != "").OrderBy(response => response.Game.Number)
-                .Select(response => responses.Count == 1 ? response.Result.Text : $"{response.Game.Number}: {response.Result.Text}");
+                .Select(response =>
+                    responses.Count == 1 ? response.Result.Text : $"{response.Game.Number}: {response.Result.Text}");
             Console.WriteLine(new ScriptResult(IsOk: true, string.Join('\n', texts)).ToLine(command.Place));
             return true;
         }

@@ -49,8 +49,8 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
             if (_command == null)
                 return null;
             // A command yields null to be continued in the next frame.
-            var told = _command.MoveNext() ? _command.Current : "";
-            return told == null ? null : new ScriptResult(IsOk: true, told);
+            var output = _command.MoveNext() ? _command.Current : "";
+            return output == null ? null : new ScriptResult(IsOk: true, output);
         }
         catch (Exception problem)
         {
@@ -268,8 +268,8 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     private static Vector3 PlaceIn(string[] words)
     {
         var isNamed = words is [var first, ..] && Script.Queries.ContainsKey(first);
-        var told = isNamed ? Query(words[0], words[1..]) : string.Join(' ', words);
-        var numbers = new ScriptLine(told.Trim('(', ')', '<', '>').Replace(",", ""));
+        var text = isNamed ? Query(words[0], words[1..]) : string.Join(' ', words);
+        var numbers = new ScriptLine(text.Trim('(', ')', '<', '>').Replace(",", ""));
         var place = numbers.Position();
         numbers.End();
         return place;

@@ -57,8 +57,7 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     }
 
     /// <summary>
-    /// Creates a limiter that allows so many attempts at once, and after that one more whenever its share of the period has
-    /// passed.
+    /// Creates a rate limiter. All attempts can be used at once; over the period they become available again one by one.
     /// </summary>
     private static PartitionedRateLimiter<string> Limit(int attempts, TimeSpan period)
     {

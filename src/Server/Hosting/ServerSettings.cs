@@ -6,7 +6,7 @@ namespace Quorvanel.Server;
 /// <summary>A setting is invalid. The message is for the operator.</summary>
 internal sealed class SettingException(string message) : Exception(message);
 
-/// <summary>All that an operator can set; README.md explains each.</summary>
+/// <summary>All settings of the server; README.md explains each.</summary>
 internal sealed record ServerSettings
 {
     public const string Usage = """

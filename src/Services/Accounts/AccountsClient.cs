@@ -41,7 +41,7 @@ public sealed class AccountsClient : IDisposable
         return response;
     });
 
-    /// <summary>Turns a guest's account into a named one.</summary>
+    /// <summary>Adds a user name and a password to a guest's account.</summary>
     public Task<ServiceResult<AccountInfo>> AddUserNameAsync(string userName, string password, string email) =>
         _link.CallAsync(AccountCalls.AddUserName, new Signup(userName, password, email));
 

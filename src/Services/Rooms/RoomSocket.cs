@@ -132,7 +132,7 @@ public sealed class RoomSocket
         }
     }
 
-    /// <returns>Null if it worked.</returns>
+    /// <returns>The reason why connecting failed; null if it succeeded.</returns>
     private async Task<DisconnectCause?> ConnectAsync(ServerLink link, string region, string version)
     {
         if (link is not { Http: { } http, Credentials: { } credentials })

@@ -43,7 +43,7 @@ public sealed record WorkshopNotes(
     [property: JsonPropertyName("local_fingerprint"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     string? LocalFingerprint = null);
 
-/// <summary>A comment below a document.</summary>
+/// <summary>A comment on a document.</summary>
 /// <param name="Key">"cm_" and the document's id.</param>
 /// <param name="PostedAt">
 /// The time in the format of <see cref="WorkshopRules.TimeFormat"/>. Each comment on a document has a different one.
@@ -86,7 +86,7 @@ public sealed record DocumentKey(string Type, string Id);
 /// <summary>A document that an author publishes. The server adds owner, time and version.</summary>
 public sealed record DocumentPublication(string Type, string Id, string Name, string Owner, int Price);
 
-/// <summary>A purchase as the buyer has agreed to it. It fails if the document has changed since.</summary>
+/// <summary>A purchase at the price that the buyer has confirmed. It fails if the document has changed since.</summary>
 /// <param name="OrderId">An id created by the buyer. An order that is sent again is counted only once.</param>
 public sealed record DocumentPurchase(string OrderId, string Type, string Id, string OwnerId, int Price, int Version);
 

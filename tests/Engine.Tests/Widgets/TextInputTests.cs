@@ -104,14 +104,14 @@ public sealed class TextInputTests : IDisposable
     [Fact]
     public void ASingleLetterIsWrittenOverEvenByItself()
     {
-        var told = "";
+        var reported = "";
         (_input.Limit, _input.Value) = (1, "7");
-        _input.Changed += () => told += _input.Value;
+        _input.Changed += () => reported += _input.Value;
         _screen.Click(Vector2.Zero);
         _screen.Type("7");
         _screen.Type("8");
 
-        Assert.Equal("78", told);
+        Assert.Equal("78", reported);
     }
 
     [Fact]

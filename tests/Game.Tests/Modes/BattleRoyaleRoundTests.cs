@@ -37,14 +37,14 @@ public sealed class BattleRoyaleRoundTests : IClassFixture<LocalServer>, IDispos
     public void EveryJumpEndsOnTheGroundWithTheHudOfAFighter()
     {
         const int Jumps = 8;
-        var (plane, rider, chance) = (_logic.Plane!, Player.Role, new Random(7));
+        var (plane, rider, random) = (_logic.Plane!, Player.Role, new Random(7));
         for (var jump = 0; jump < Jumps; jump++)
         {
             _logic.timer.ResetTimer(NetworkRoom.room!.time * 60);
             plane.ResetPlane();
             plane.active = true;
             // Every other jump is at the edge of the map, where the plane turns.
-            var place = new Vector3(chance.NextSingle(), 0, chance.NextSingle()) * 243;
+            var place = new Vector3(random.NextSingle(), 0, random.NextSingle()) * 243;
             plane.Position = new Vector3(jump % 4 == 0 ? 0 : place.X, SkyrendPlane.PlaneHeight, jump % 4 == 2 ? 243 : place.Z);
             PanelHUD.Instance.ShowHUDForSkyrendPreparing();
             Player.TakeRole(rider);

@@ -95,13 +95,13 @@ public sealed class BedWarsTests : IDisposable
         var shipped = Map.Copy();
         var wall = Enumerable.Range(0, 6).Select(y => Put(Free + Vector3i.up * y, Wool)).ToArray();
         _ann.Do([.. wall, Destroy(OwnBed)]);
-        var told = Records.Decode<BedWarsStartGameParameters>(_logic.GetParametersForStartGameLater("Bob"));
+        var received = Records.Decode<BedWarsStartGameParameters>(_logic.GetParametersForStartGameLater("Bob"));
         _logic.Ground!.Restore();
         Assert.Equal(BlockId.Air, Map.GetBlock(Free).blockID);
         Assert.True(_logic.Ground.HasBed(0));
         AssertSame(shipped, Map);
 
-        Begin(told);
+        Begin(received);
         Assert.Equal([true, false], Filled(Free + Vector3i.up * 5, OwnBed));
         Assert.Equal((Teams.None, 1, 0), (_logic.OwnTeam, _logic.TeamOf("Ann"), _logic.TeamOf("Carl")));
     }

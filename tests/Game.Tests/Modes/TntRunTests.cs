@@ -8,7 +8,7 @@ public sealed class TntRunTests
     [Theory]
     [InlineData("Tower", 1368)]
     [InlineData("Boomerang", 2048)]
-    public void HolesAreDrawnAcrossChunksAndSentToANewMember(string name, int toldBytes)
+    public void HolesAreDrawnAcrossChunksAndSentToANewMember(string name, int sentBytes)
     {
         using var shaft = new PartyMap<TNTRunMapMeta>(MapLayouts.Named<TntRunLayout>(name));
         var floors = new TNTRunFloors(shaft.Manager, shaft.Meta);
@@ -18,7 +18,7 @@ public sealed class TntRunTests
         var whole = floors.ToBytes();
         var explosives = FindExplosives(shaft.Map, shaft.Meta);
         Vector3i[] cells = [.. explosives, .. explosives.Select(cell => cell + Vector3i.up)];
-        Assert.Equal(toldBytes, whole.Length);
+        Assert.Equal(sentBytes, whole.Length);
         Assert.Equal(shaft.Meta.tntFloors.Length, explosives.CountBy(cell => cell.y).Count());
 
         // The holes are along the edge of chunks, where only the neighbouring chunk shows what is behind them.
@@ -30,12 +30,12 @@ public sealed class TntRunTests
         Assert.Equal(shaft.OpenFacesOf(cells), shaft.DrawnFaces);
         Assert.Empty(shaft.Map.dirtyChunks);
 
-        var told = floors.ToBytes();
-        floors.Reset(told[1..]);
+        var sent = floors.ToBytes();
+        floors.Reset(sent[1..]);
         Assert.Equal(whole, floors.ToBytes());
-        floors.Reset(told);
+        floors.Reset(sent);
         Assert.Equal(explosives.Except(holes), FindExplosives(shaft.Map, shaft.Meta));
-        floors.Reset([.. told.Select(_ => byte.MaxValue)]);
+        floors.Reset([.. sent.Select(_ => byte.MaxValue)]);
         Assert.Equal(explosives, FindExplosives(shaft.Map, shaft.Meta));
     }
 

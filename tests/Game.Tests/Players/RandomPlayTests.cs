@@ -10,7 +10,7 @@ public sealed class RandomPlayTests : IDisposable
     private static readonly int _seconds = int.Parse(Environment.GetEnvironmentVariable("RANDOM_PLAY_SECONDS") ?? "20");
 
     private readonly Playground _ground = new();
-    private readonly Random _chance = new(18);
+    private readonly Random _random = new(18);
 
     private LocalPlayer Player => _ground.Player;
 
@@ -32,8 +32,8 @@ public sealed class RandomPlayTests : IDisposable
         for (var turn = 0; turn < _seconds * 4; turn++)
         {
             PressAnything();
-            _ground.MaterialSelected = blocks[_chance.Next(blocks.Length)];
-            Player.RefreshPlayerModelItem(_chance.Next(2) == 0 ? _ground.MaterialSelected : items[_chance.Next(items.Length)]);
+            _ground.MaterialSelected = blocks[_random.Next(blocks.Length)];
+            Player.RefreshPlayerModelItem(_random.Next(2) == 0 ? _ground.MaterialSelected : items[_random.Next(items.Length)]);
             _ground.Scene.Run(0.25);
             _ground.TakeSent<NetworkMsgPlayerAction>();
 
@@ -68,14 +68,14 @@ public sealed class RandomPlayTests : IDisposable
 
     private void PressAnything()
     {
-        Push(_chance.Next(4) == 0 ? -1 : 1, _chance.Next(-1, 2));
-        Player.headDirection = new Vector2(_chance.Between(-60, 80), Player.headDirection.Y + _chance.Between(-50, 50));
-        Hold<ButtonJump>(_chance.Next(3) == 0);
-        Hold<ButtonDash>(_chance.Next(2) == 0);
-        Hold<ButtonSneak>(_chance.Next(8) == 0);
-        Hold<ButtonAttack>(_chance.Next(3) == 0);
-        Hold<ButtonBuild>(_chance.Next(2) == 0);
-        if (_chance.Next(10) == 0)
+        Push(_random.Next(4) == 0 ? -1 : 1, _random.Next(-1, 2));
+        Player.headDirection = new Vector2(_random.Between(-60, 80), Player.headDirection.Y + _random.Between(-50, 50));
+        Hold<ButtonJump>(_random.Next(3) == 0);
+        Hold<ButtonDash>(_random.Next(2) == 0);
+        Hold<ButtonSneak>(_random.Next(8) == 0);
+        Hold<ButtonAttack>(_random.Next(3) == 0);
+        Hold<ButtonBuild>(_random.Next(2) == 0);
+        if (_random.Next(10) == 0)
             Player.SwitchAngleOfView();
     }
 }

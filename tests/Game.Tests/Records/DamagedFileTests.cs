@@ -46,9 +46,9 @@ public sealed class DamagedFileTests : IDisposable
     }
 
     [Theory]
-    [InlineData("C9 7F FF FF FF 63 D2 7F FF FF FF 00")] // 2 GB compressed into one byte
+    [InlineData("C9 7F FF FF FF 63 D2 7F FF FF FF 00")]                  // 2 GB compressed into one byte
     [InlineData("C9 00 00 00 06 63 D2 FF FF FF FF 00")]                  // a negative length
-    [InlineData("98 90 90 DD FF FF FF FF")] // 4 billion chunks
+    [InlineData("98 90 90 DD FF FF FF FF")]                              // 4 billion chunks
     [InlineData("98 90 90 C0 C0 C0 C0 DD 7F FF FF FF C0")]               // 2 billion switches
     [InlineData("99 90 90 C0 C0 C0 C0 C0 C0 DF 80 00 00 00 C0")]         // a huge table behind the last member
     [InlineData("DB FF FF FF FF 41")]                                    // a text of 4 GB

@@ -60,10 +60,10 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         late.Call("OnMsgPlayerReady", late.Profile);
         _game.Run(0.2);
         next.Welcome(GameStatus.Playing, [7]);
-        _game.RunUntil(() => logic.RoundsBegun == 1 && StatusesToldTo(late).Any());
+        _game.RunUntil(() => logic.RoundsBegun == 1 && StatusesSentTo(late).Any());
 
         Assert.Equal([7], logic.Parameters);
-        Assert.Equal([GameStatus.Playing], StatusesToldTo(late));
+        Assert.Equal([GameStatus.Playing], StatusesSentTo(late));
     }
 
     [Fact]
@@ -77,8 +77,8 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         var late = _game.Admit();
         _game.RunUntil(() => master.HasGot("OnMsgPlayerReadyToo"));
 
-        Assert.Equal([GameStatus.Playing], StatusesToldTo(master));
-        Assert.Empty(StatusesToldTo(late));
+        Assert.Equal([GameStatus.Playing], StatusesSentTo(master));
+        Assert.Empty(StatusesSentTo(late));
     }
 
     [Theory]
@@ -117,7 +117,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     {
         _game.JoinPeer();
         Assert.InRange(_game.RunUntil(() => Scene.Current == Lobby.SceneName), 29, 31);
-        AssertToldOfFailure();
+        AssertFailureIsReported();
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         foreach (var maps in (RoomMapsDataGame?[])[null, outside, unreadable, unknown])
         {
             _game.Join(master.Host(isCrafting: false, maps == null ? null : Records.EncodeLZ4(maps)));
-            AssertToldOfFailure();
+            AssertFailureIsReported();
             master.Rooms.LeaveRoom();
             master.Receive();
         }
@@ -150,7 +150,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         foreach (var fail in failures)
         {
             fail(AskForCraftingMap());
-            AssertToldOfFailure();
+            AssertFailureIsReported();
         }
     }
 
@@ -180,7 +180,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Null(MapsManager.instance.GetMap(new MapMetaRemote("floor")));
     }
 
-    private static IEnumerable<GameStatus> StatusesToldTo(Peer peer) => peer.Calls
+    private static IEnumerable<GameStatus> StatusesSentTo(Peer peer) => peer.Calls
         .Where(call => call.Name == "OnMsgPlayerReadyResponse" && call.Sender.UserId == VEPlayerData.Identify)
         .Select(call => Records.Decode<NetworkMsgResponseData>(call.BytesAt(0)).status);
 
@@ -192,7 +192,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         return creator;
     }
 
-    private void AssertToldOfFailure()
+    private void AssertFailureIsReported()
     {
         _game.RunUntil(() => IsInLobby);
         Assert.Contains("You could not join “Attic”", Script.Queries["screen"]([]));

@@ -55,7 +55,7 @@ public sealed class MigrationTests : IDisposable
         Assert.All(maps, map => Assert.True(Records.Decode<Map>(File.ReadAllBytes(map.DataPath)) is { }));
         Assert.Equal(older, ReadOlderFiles());
 
-        // The next player on this machine is somebody else.
+        // Another player uses this machine now.
         VEPlayerData.UnloadPlayerData();
         Authentication.BeginNewGuest();
         Load();

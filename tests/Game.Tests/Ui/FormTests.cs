@@ -131,18 +131,18 @@ public sealed class FormTests : IDisposable
     [Fact]
     public void AClickChangesAChoiceAndRaisesItsEvent()
     {
-        var told = new List<int>();
+        var reported = new List<int>();
         var mode = new FieldMetaDropdown(2, null, null)
         {
             title_id = "room_mode",
             readable_options_ids = ["solo_mode", "classic_mode", "survival_mode"],
-            onValueChanged = told.Add,
+            onValueChanged = reported.Add,
         };
         var button = _form.CreateField(mode).GameObject.GetComponentsBelow<Button>().Single();
         _form.ResetConfigurations();
         button.Click();
         button.Click();
-        Assert.Equal([0, 1], told);
+        Assert.Equal([0, 1], reported);
         Assert.Equal(VELocalization.Get("classic_mode"), button.GameObject.GetComponentsBelow<Label>().Single().Text);
     }
 

@@ -104,7 +104,7 @@ public sealed class PanelTests : IDisposable
         Press("IconAvailable");
         Assert.Equal(["second"], responses);
 
-        // A question without an action must not run the previous one's.
+        // A question without an action must not run the previous question's action.
         PanelsManager.ShowUIPanel<PanelPopupYesNo>(["third"]);
         Press("IconAvailable");
         Assert.Equal(["second"], responses);

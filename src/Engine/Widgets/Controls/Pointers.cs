@@ -122,7 +122,7 @@ public static class Pointers
         var way = Vector2.Abs(touch.Position - held.Start);
         if (held.View != null && !held.IsScrolling && held.Box.TakesDrags && way.X > ClickReach)
         {
-            // A drag that began sideways moves the slider to its end, even if it later goes up or down.
+            // After a drag has begun to move a slider sideways, it no longer scrolls the view, wherever it goes.
             held.View.LetGo();
             held.View = null;
         }

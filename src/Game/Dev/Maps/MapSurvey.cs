@@ -42,7 +42,7 @@ public sealed partial class MapSurvey
             chosen.Add(places.MaxBy(place => chosen.Min(other => Apart(place, other))));
         return chosen;
 
-        // Height counts more, because another storey differs more than another room.
+        // Differences in height count more, so that places in all storeys of a building are selected.
         static float Apart(Foothold one, Foothold other) => ((one.Feet - other.Feet) * new Vector3(1, 3, 1)).LengthSquared();
     }
 

@@ -108,7 +108,7 @@ public static class BlockGallery
         label.Rect = new Rect((middle - Width / 2) * PixelsPerBlock, 0, Width * PixelsPerBlock, PixelsPerBlock);
     }
 
-    /// <returns>The position of the first one.</returns>
+    /// <returns>The position of the first prefab.</returns>
     private static Vector3i ShowPrefabs()
     {
         var first = new Vector3i(Middle - BlocksAShelf * BlockStep / 2, Floor + 1, Front - ShelfDepth);
