@@ -95,7 +95,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         FollowDevice();
         foreach (var control in _controls.Values)
         {
-            // The build button reads its key even if it is disabled, as it is where a finger builds by tapping.
+            // The build button always reads its key. The button itself is disabled if the player builds by tapping.
             if (control.active || control is ButtonBuild)
                 control.OnDummyInput();
         }

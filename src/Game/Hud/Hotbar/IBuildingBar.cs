@@ -9,7 +9,7 @@ public interface IBuildingBar
     VEItem? MaterialSelected { get; }
 
     /// <summary>
-    /// Whether the player is a map's author, who may build anywhere and uses doors and switches with the build button.
+    /// Whether the player is a map's author, who can build by tapping, and uses doors and switches with the build button.
     /// </summary>
     bool IsForAuthor => true;
 

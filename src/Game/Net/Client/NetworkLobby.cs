@@ -112,7 +112,7 @@ public static class NetworkLobby
     {
         if (entry.IsRemoved)
         {
-            // Rows that still show the removed room see it as full.
+            // With these numbers, rows that still show the removed room display it as full.
             if (listed.Remove(entry.Name, out var removed))
                 removed.capacity = removed.playersCount = 0;
         }

@@ -43,7 +43,9 @@ public static class RoomProperties
         return wanted;
     }
 
-    /// <summary>Limits the players of a bed wars room to two teams at least, and to the map's number of bases at most.</summary>
+    /// <summary>
+    /// Adjusts the capacity of a bed wars room, which needs places for two teams, and for no more teams than the map has bases.
+    /// </summary>
     private static void FitTeams(Dictionary<string, string?> properties, int bases)
     {
         var teamSize = int.Parse(properties[RoomKeys.TeamCapacity]!);

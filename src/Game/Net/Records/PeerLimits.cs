@@ -31,6 +31,6 @@ public static class PeerLimits
         return true;
     }
 
-    /// <summary>Returns whether a text is null, or not longer than the data of a game.</summary>
+    /// <summary>Returns whether a text is null, or not longer than the data that a game sends at once.</summary>
     public static bool IsText(string? text) => text is not { Length: > MaxTextLength };
 }

@@ -42,7 +42,7 @@ public sealed partial class TpvController
             EmotionCancelled?.Invoke();
     }
 
-    /// <summary>Replaces the emote of a player who has died by a fall.</summary>
+    /// <summary>Plays the fall of a dead player, in place of the running emote.</summary>
     public void StopEmotionToDead()
     {
         if (PlayingEmotion is not (null or EmoteClips.FallBackward or EmoteClips.FallForward))

@@ -12,7 +12,7 @@ public sealed partial class RemotePlayer
     /// <summary>
     /// The maximum number of actions that are replayed in a second, and at once after a pause. The others wait.
     /// </summary>
-    private const float ActionsPerSecond = 120, MaxBurstBytes = 240;
+    private const float ActionsPerSecond = 120, MaxBurstActions = 240;
 
     private const int MaxPaintings = 128;
 
@@ -44,7 +44,7 @@ public sealed partial class RemotePlayer
     private void CleanActions()
     {
         _actions.Clear();
-        _allowance = MaxBurstBytes;
+        _allowance = MaxBurstActions;
         _paintings = 0;
     }
 
@@ -78,7 +78,7 @@ public sealed partial class RemotePlayer
     private void ReplayDueActions()
     {
         _lapsedTime += Time.Delta;
-        _allowance = MathF.Min(_allowance + ActionsPerSecond * Time.Delta, MaxBurstBytes);
+        _allowance = MathF.Min(_allowance + ActionsPerSecond * Time.Delta, MaxBurstActions);
         while (_allowance >= 1 && _actions.TryPeek(out var next) && next.Action.occurredTime <= _lapsedTime)
         {
             _actions.Dequeue();
