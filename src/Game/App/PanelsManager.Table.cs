@@ -95,7 +95,7 @@ public sealed partial class PanelsManager
         // Panels that these dialogs and popups open.
         RegisterPanelLaster<PanelWorkshopDocument>(LayerUIPanel4);
 
-        // The animation of an award, in front of the panels above.
+        // Awards and ad clips, in front of the panels above.
         RegisterPanelLaster<PanelPopupXmas2020Award>(LayerUIPanel4);
         RegisterPanelLaster<PanelAdClip>(LayerUIPanel4);
 

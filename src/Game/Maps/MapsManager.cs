@@ -37,7 +37,7 @@ public sealed class MapsManager : VEComponent
         if (GetMap(meta) == null)
         {
             var isPlayersFile = meta is ThirdPartyMapMeta && File.Exists(meta.DataPath);
-            // Maps that players change are saved often, the others are read more often than written.
+            // Maps that players change are saved often, so they are compressed with the faster LZ4; all others with LZMA.
             var reading = Task.Run(() => meta is MapMetaCraftable
                 ? RecordFile.Read<Map>(meta.DataPath)
                 : RecordFile.ReadLZMA<Map>(meta.DataPath));

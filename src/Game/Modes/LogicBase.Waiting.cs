@@ -34,11 +34,8 @@ public abstract partial class LogicBase
         yield return FadeIn();
     }
 
-    /// <summary>
-    /// Gives the local player a role and restores all health. Shows the role's HUD in place of all other panels.
-    /// </summary>
-    /// <param name="role">The abilities and the appearance of the player. They replace those of the previous role
-    /// completely.</param>
+    /// <summary>Gives the local player a role, and shows its HUD in place of all other panels.</summary>
+    /// <param name="role">The player's abilities and appearance. Nothing of the previous role remains.</param>
     /// <param name="chooseHud">Shows the layout: one of the methods of <see cref="PanelHUD"/> that do.</param>
     internal static void EnterRole(PlayerRole role, Action chooseHud)
     {

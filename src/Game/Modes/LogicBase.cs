@@ -141,7 +141,7 @@ public abstract partial class LogicBase
     /// <summary>Whether a player can hurt another one. By default nobody can.</summary>
     protected virtual bool AreEnemies(PlayerBase attacker, PlayerBase other) => false;
 
-    /// <summary>Whether an attack can hit a player: an enemy who is alive, visible and not shielded.</summary>
+    /// <summary>Whether an attack can hit a player: an enemy who is alive, on the same map, and not shielded.</summary>
     protected bool CanBeHit(PlayerBase attacker, PlayerBase other) => other != attacker && other.IsAlive
         && !other.isUntouchable && other.standOnMap == attacker.standOnMap && AreEnemies(attacker, other);
 

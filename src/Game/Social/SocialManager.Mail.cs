@@ -50,7 +50,11 @@ public static partial class SocialManager
         });
     }
 
-    /// <inheritdoc cref="SendFriendRequest"/>
+    /// <summary>Responds to a friend request.</summary>
+    /// <param name="request">The received request.</param>
+    /// <param name="accepted">Whether the player accepts it.</param>
+    /// <param name="onResult">The callback that receives the error, or null once the server has the response. After an error, the
+    /// response is sent later automatically.</param>
     public static void SendFriendResponse(SocialFriendRequest request, bool accepted, Action<ServiceError?> onResult)
     {
         if (request.local_request)

@@ -81,8 +81,7 @@ public abstract class PanelAccountDialog : PanelPopup
 
     /// <summary>Creates a row with links to the terms of use and the privacy policy, each behind a checkbox.</summary>
     /// <param name="top">The upper edge of the row.</param>
-    /// <param name="toggled">The callback for when the player has ticked or cleared a checkbox; null if both are
-    /// read-only.</param>
+    /// <param name="toggled">The callback for a ticked or cleared checkbox; null if both are read-only.</param>
     /// <returns>The two check marks.</returns>
     protected Sprite[] CreateConsentRow(int top, Action? toggled)
     {

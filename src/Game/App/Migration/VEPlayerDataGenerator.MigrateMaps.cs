@@ -44,7 +44,7 @@ public static partial class VEPlayerDataGenerator
     {
         files.Copy($"{folder}/data.bin", map.DataPath);
         files.Copy($"{folder}/Icon.jpg", map.IconPath);
-        // Only a map with an icon is listed.
+        // Maps without an icon would not be listed, so they get the placeholder.
         files.Add(map.EncodedIconPath,
             () => File.Exists(map.IconPath) ? null : map.EncodeIcon(ThirdPartyMapsManager.EmptyIconBytes));
     }

@@ -78,7 +78,9 @@ public static class Backend
         }
     }
 
-    /// <summary>Finds the server again, and logs this device in to an account, which is created if it does not exist.</summary>
+    /// <summary>
+    /// Connects to the server again, and logs this device in to an account, which is created if it does not exist.
+    /// </summary>
     public static IEnumerator<Wait> LogIn(string session_id, Action<ServiceResult<LoginResponse>> answered)
     {
         Rooms.Disconnect();

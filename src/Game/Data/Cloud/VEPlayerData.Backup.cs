@@ -17,10 +17,8 @@ public static partial class VEPlayerData
     /// Saves the record, then compresses the session's folder and uploads it. The caller has shown the progress popup. A failure
     /// hides it, and the task ends when the player has closed the error message.
     /// </summary>
-    /// <param name="show_success">Whether a message confirms success; otherwise the progress popup stays open for the caller's
-    /// next step.</param>
-    /// <param name="endsSession">Whether the player logs out next, so that the folder can be marked as unchanged since its
-    /// backup.</param>
+    /// <param name="show_success">Whether to confirm success; otherwise the progress popup stays open for the next step.</param>
+    /// <param name="endsSession">Whether the player logs out next. The folder is then marked as backed up.</param>
     public static IEnumerator<Wait> BackingUpGameData(bool show_success, bool endsSession = false)
     {
         var session_id = Authentication.SessionId;

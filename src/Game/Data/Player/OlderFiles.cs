@@ -49,8 +49,8 @@ public sealed class OlderFiles
             Add(target, () => TryRead(path, bytes => isSound?.Invoke(bytes) == false ? null : bytes));
     }
 
-    /// <summary>Lists a file that is made of an older one, on another thread.</summary>
     /// <summary>Lists a file that is converted from an older one, on another thread.</summary>
+    /// <param name="content">Returns the file's content; null if there is nothing to write.</param>
     public void Add(string target, Func<byte[]?> content) => _copies.Add((target, content));
 
     /// <summary>

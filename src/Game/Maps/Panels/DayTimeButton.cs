@@ -7,7 +7,7 @@ public sealed class DayTimeButton
 
     private readonly Label _label;
 
-    /// <param name="depth">The button's depth. Its icon uses the next one, so the caller continues with depth + 2.</param>
+    /// <param name="depth">The button's depth. Its caption uses the next one.</param>
     public DayTimeButton(Widget parent, int depth, Rect rect)
     {
         var button = parent.CreateButton(depth, rect, "Panel27A", "Panel26A");

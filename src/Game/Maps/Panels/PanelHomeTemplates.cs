@@ -23,8 +23,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
 
     /// <param name="gameId">The game that the map is for.</param>
     /// <param name="fadeout">Whether the screen fades to black while the map is created; otherwise it only blocks input.</param>
-    /// <param name="onMapCreated">The callback that receives the new map. The dialog stays open, and the screen dark or
-    /// blocked.</param>
+    /// <param name="onMapCreated">The callback that receives the new map, while the dialog is still open.</param>
     public static void Open(string gameId, bool fadeout, Action<ThirdPartyMapMeta> onMapCreated)
     {
         var dialog = PanelsManager.GetUIPanel<PanelHomeTemplates>();

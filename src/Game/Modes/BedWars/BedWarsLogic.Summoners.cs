@@ -96,7 +96,7 @@ public sealed partial class BedWarsLogic
         _summoners!.MasterCheckSummoners(_serverData, TeamCount);
     }
 
-    /// <summary>Sends the local player's upgrades again: the previous master client may have left before forwarding them.</summary>
+    /// <summary>Sends the local player's upgrades again, in case the previous master client has not forwarded them.</summary>
     private void ResendUpgrades()
     {
         foreach (var (slot, level) in _ownUpgrades)

@@ -81,7 +81,10 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
         VEParticlesManager.instance.SpawnParticles(isRed ? "BeamUpRed" : "BeamUpBlue", position, life: 2);
     }
 
-    /// <summary>Refills the gun in hand for coins. Does nothing if the gun is full, or the player can't pay.</summary>
+    /// <summary>
+    /// Refills the gun in hand for coins. Does nothing if the gun is full, the ammunition point is too far away, or the player
+    /// can't pay.
+    /// </summary>
     public void BuyAmmunition(int price)
     {
         var gun = Player.rig.fpvController.Gun;

@@ -9,8 +9,7 @@ public sealed class PanelQuorvanelTimers : PanelItemChoice
     private Action<ItemQuorvanelTimer> _onChosen = null!;
 
     /// <param name="from">The panel to return to. It is hidden meanwhile.</param>
-    /// <param name="onChosen">The callback that receives the selected timer after the panel was closed. Not called without a
-    /// selection.</param>
+    /// <param name="onChosen">The callback that receives the selected timer after the panel was closed, if there is one.</param>
     public static void Open(PanelBase from, Action<ItemQuorvanelTimer> onChosen)
     {
         from.active = false;

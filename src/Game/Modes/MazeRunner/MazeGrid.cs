@@ -30,8 +30,7 @@ public sealed class MazeGrid
 
     /// <param name="width">The width in cells.</param>
     /// <param name="height">The height in cells, along the z axis.</param>
-    /// <param name="doorChance">The probability that a step leads through a door into a new room; null for a maze of
-    /// passages.</param>
+    /// <param name="doorChance">The probability that a step leads through a door into a new room; null for no doors.</param>
     public MazeGrid(int width, int height, float? doorChance)
     {
         _sides = new MazeSide[width, height, SideCount];

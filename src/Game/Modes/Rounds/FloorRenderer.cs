@@ -16,8 +16,7 @@ public sealed class FloorRenderer
     private readonly Func<Vector3i, Lightmap.Values> _lightFunc;
     private readonly VEChunkRenderer _renderer = VEPool<VEChunkRenderer>.instance.Get();
 
-    /// <param name="manager">The map to which the floor belongs. The floor is shown, hidden and destroyed together with
-    /// it.</param>
+    /// <param name="manager">The floor's map. The floor is shown, hidden and destroyed together with it.</param>
     /// <param name="lightFunc">Returns the light of a cell in or next to the floor.</param>
     public FloorRenderer(MapManager manager, Func<Vector3i, Lightmap.Values> lightFunc)
     {
