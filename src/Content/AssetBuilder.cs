@@ -3,11 +3,11 @@ using System.Collections.Concurrent;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Makes the products whose sources changed, on all cores. Beside the files it keeps a mark a product: the
-/// fingerprint of its sources and the files it wrote. The fingerprint is empty while the product is being made.
+/// Makes the products whose sources changed, on all cores. For each product it stores a mark: the fingerprint of its sources
+/// and the names of the files it wrote. The fingerprint is empty while the product is being made.
 /// </summary>
-/// <param name="sources">The folder that the products name their sources in.</param>
-/// <param name="libraries">The folders of other projects whose code they use.</param>
+/// <param name="sources">The folder in which the products' sources lie.</param>
+/// <param name="libraries">The folders of other projects whose code the products use.</param>
 internal sealed class AssetBuilder(string sources, string assets, params string[] libraries)
 {
     private readonly string _marks = Path.Combine(assets, ".made");
@@ -16,12 +16,12 @@ internal sealed class AssetBuilder(string sources, string assets, params string[
 
     public IReadOnlyCollection<string> Problems => _problems;
 
-    /// <summary>Makes what is out of date and returns how many products that were.</summary>
+    /// <summary>Makes the products that are out of date, and returns their number.</summary>
     public int Make(IReadOnlyList<Product> products)
     {
         Directory.CreateDirectory(_marks);
-        using var turn = WaitForTurn();
-        RemoveForgotten(products);
+        using var turn = AcquireLock();
+        RemoveObsolete(products);
         var graph = new SourceGraph([sources, .. libraries]);
         var fingerprints = products.ToDictionary(
             product => product, product => graph.Fingerprint(product.Sources.Select(name => Path.Combine(sources, name))));
@@ -33,14 +33,14 @@ internal sealed class AssetBuilder(string sources, string assets, params string[
             if (Make(product, fingerprints[product]))
                 Interlocked.Increment(ref made);
         });
-        // Only now: what one product no longer writes may have moved to another.
+        // Files are deleted last, because another product may write a file that this one no longer does.
         Delete(_dropped.Except(products.SelectMany(product => FilesOf(MarkOf(product.Name)))));
         _dropped.Clear();
         return made;
     }
 
-    /// <summary>Two builds may run at once: the second waits, and finds everything made.</summary>
-    private FileStream WaitForTurn()
+    /// <summary>Waits while another build makes assets. It finds everything made then.</summary>
+    private FileStream AcquireLock()
     {
         const int PauseMilliseconds = 100, Attempts = 3000;
         for (var attempt = 1; ; attempt++)
@@ -92,7 +92,7 @@ internal sealed class AssetBuilder(string sources, string assets, params string[
 
     private static string[] FilesOf(string mark) => File.Exists(mark) ? [.. File.ReadLines(mark).Skip(1)] : [];
 
-    private void RemoveForgotten(IReadOnlyList<Product> products)
+    private void RemoveObsolete(IReadOnlyList<Product> products)
     {
         var known = products.Select(product => product.Name).ToHashSet();
         foreach (var mark in Directory.GetFiles(_marks).Where(mark => !known.Contains(Path.GetFileName(mark))))

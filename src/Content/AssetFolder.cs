@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Where a product writes its files, by the path under which the game asks for them.</summary>
+/// <summary>The folder into which a product writes its files. Paths are those by which the game loads them.</summary>
 internal sealed class AssetFolder(string root)
 {
     private readonly List<string> _written = [];

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Takes the interface's fonts out of the package that ships them: an assembly with a single resource, which starts with
-/// the length of an index (a version, a count, and path, offset and size of each file) before the files themselves.
+/// Extracts the interface's fonts from the package that ships them: an assembly with a single resource, which starts with the
+/// length of an index (a version, a count, and path, offset and size of each file) before the files themselves.
 /// </summary>
 internal static class Fonts
 {
@@ -17,7 +17,7 @@ internal static class Fonts
     private static readonly Lazy<SKTypeface> _boldFace =
         new(() => SKTypeface.FromData(SKData.CreateCopy(_files.Value["Inter-Bold.ttf"])));
 
-    /// <summary>For letters in images.</summary>
+    /// <summary>The font for letters that are drawn into images.</summary>
     public static SKTypeface Bold => _boldFace.Value;
 
     public static void Make(AssetFolder assets)

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>An image whose colours are not multiplied by their opacity, so that clear pixels have a colour too.</summary>
+/// <summary>
+/// An image whose colours are not multiplied by their opacity, so that transparent pixels have a colour too.
+/// </summary>
 internal sealed class Pixels(int width, int height)
 {
     private static readonly (int X, int Y)[] _around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
@@ -31,7 +33,7 @@ internal sealed class Pixels(int width, int height)
         return pixels;
     }
 
-    /// <summary>The smallest rectangle with everything visible in it; one pixel when there is nothing.</summary>
+    /// <summary>Returns the smallest rectangle that contains all visible pixels, or one pixel if there are none.</summary>
     public SKRectI VisibleArea()
     {
         var area = new SKRectI(width, height, 0, 0);
@@ -46,7 +48,9 @@ internal sealed class Pixels(int width, int height)
         return area.Right > 0 ? area : new SKRectI(0, 0, 1, 1);
     }
 
-    /// <summary>Copies an area to a place; its edge is repeated outwards, so that neighbours don't show through.</summary>
+    /// <summary>
+    /// Copies an area of an image. Its border pixels are repeated outwards, so that neighbouring images don't show through.
+    /// </summary>
     public void Paste(Pixels source, SKRectI area, int left, int top, int repeat)
     {
         for (var y = -repeat; y < area.Height + repeat; y++)
@@ -60,7 +64,7 @@ internal sealed class Pixels(int width, int height)
         }
     }
 
-    /// <summary>Copies a whole image to a place.</summary>
+    /// <summary>Copies a whole image to a position.</summary>
     public void Put(Pixels source, int left, int top)
     {
         for (var y = 0; y < source.Height; y++)
@@ -85,7 +89,9 @@ internal sealed class Pixels(int width, int height)
         return data.ToArray();
     }
 
-    /// <summary>Gives clear pixels near visible ones their colour: a smoothed edge then has no dark fringe.</summary>
+    /// <summary>
+    /// Gives transparent pixels the colour of visible ones near them, so that a smoothed edge has no dark fringe.
+    /// </summary>
     public void SpreadColors()
     {
         var border = new Queue<int>();

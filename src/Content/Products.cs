@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Everything the build makes, longest work first.</summary>
+/// <summary>Everything the build makes. The slowest products come first, so that they don't delay its end.</summary>
 internal static class Products
 {
     public static readonly IReadOnlyList<Product> All =

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Makes the game's files: <c>Quorvanel.Content SOURCES ASSETS</c>. The build runs it.</summary>
+/// <summary>Makes the game's files. The build runs it as <c>Quorvanel.Content SOURCES ASSETS</c>.</summary>
 internal static class Program
 {
     private static int Main(string[] arguments)

@@ -6,12 +6,12 @@ using System.Text.RegularExpressions;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Knows which source files use which: a file uses those that declare a type or an extension method that it names. Going by
-/// names alone may find a file too many, which only costs time.
+/// Finds out which source files use which: a file uses those that declare a type or an extension method that it names. Since
+/// only names are compared, it may find a file too many, which only costs time.
 /// </summary>
 internal sealed partial class SourceGraph
 {
-    // Another version of a library may draw, encode or compress otherwise, or hold other fonts.
+    // A new version of a library may draw, encode or compress differently, or contain other fonts.
     private static readonly Lazy<string> _libraries = new(() => string.Concat(
         Directory.GetFiles(Path.GetDirectoryName(typeof(SourceGraph).Assembly.Location)!)
             .Where(IsLibrary).Order(StringComparer.Ordinal).Select(file => Hash(File.ReadAllBytes(file)))));
@@ -20,7 +20,9 @@ internal sealed partial class SourceGraph
     private readonly ILookup<string, SourceFile> _byDeclaredName;
     private readonly ConcurrentDictionary<string, string> _hashes = [];
 
-    /// <param name="projects">Their folders. Each project can use those that come after it, but none before it.</param>
+    /// <param name="projects">
+    /// The folders of the projects. Each project can use those that come after it, but none before it.
+    /// </param>
     public SourceGraph(params string[] projects)
     {
         _code = projects
@@ -32,16 +34,18 @@ internal sealed partial class SourceGraph
             .ToLookup(entry => entry.name, entry => entry.file);
     }
 
-    /// <summary>Changes whenever one of these files or folders does, any code that they use, or a library.</summary>
+    /// <summary>
+    /// Returns a hash that changes whenever these files or folders change, or any code that they use, or a library.
+    /// </summary>
     public string Fingerprint(IEnumerable<string> sources)
     {
         var text = new StringBuilder(_libraries.Value);
-        foreach (var file in WithAllThatTheyUse(sources.SelectMany(FilesIn)).Order(StringComparer.Ordinal))
+        foreach (var file in WithDependencies(sources.SelectMany(FilesIn)).Order(StringComparer.Ordinal))
             text.Append(Path.GetFileName(file)).Append(_hashes.GetOrAdd(file, path => Hash(File.ReadAllBytes(path))));
         return Hash(Encoding.UTF8.GetBytes(text.ToString()));
     }
 
-    private HashSet<string> WithAllThatTheyUse(IEnumerable<string> files)
+    private HashSet<string> WithDependencies(IEnumerable<string> files)
     {
         var found = files.ToHashSet();
         var unread = new Stack<string>(found);
@@ -65,7 +69,9 @@ internal sealed partial class SourceGraph
         ? Directory.GetFiles(Path.GetFullPath(source), "*", SearchOption.AllDirectories)
         : [Path.GetFullPath(source)];
 
-    /// <summary>Members keep the dot before their names, so that none is taken for a type of the same name.</summary>
+    /// <summary>
+    /// Reads the names in a source file. Those of members keep the dot before them, so that none is taken for a type.
+    /// </summary>
     private static SourceFile Read(string path, int rank)
     {
         var code = CommentOrPlainText().Replace(File.ReadAllText(path), " ");
@@ -77,7 +83,7 @@ internal sealed partial class SourceGraph
 
     private static string Hash(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));
 
-    // Interpolated texts hold code, and stay.
+    // Interpolated strings are kept, because they contain code.
     [GeneratedRegex("""^\s*//.*|(?<=[\s(\[])"\w[\w /-]*"(?=[,;)\]\s])""", RegexOptions.Multiline)]
     private static partial Regex CommentOrPlainText();
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>The parts of a sprite that keep their size when it is stretched, in units.</summary>
+/// <summary>The borders of a sprite that keep their size when it is stretched, in units.</summary>
 internal readonly record struct Border(int Left, int Bottom, int Right, int Top)
 {
     public Border(int all) : this(all, all, all, all)
@@ -10,18 +10,18 @@ internal readonly record struct Border(int Left, int Bottom, int Right, int Top)
     }
 }
 
-/// <summary>One image of the interface, named as the game asks for it.</summary>
-/// <param name="Width">Natural width in units of the virtual screen.</param>
-/// <param name="Height">Natural height in units.</param>
-/// <param name="Draw">Draws in units, from the top left corner.</param>
+/// <summary>An image of the interface. The game loads it by its name.</summary>
+/// <param name="Width">The natural width of the sprite, in units of the virtual screen.</param>
+/// <param name="Height">The natural height of the sprite, in units of the virtual screen.</param>
+/// <param name="Draw">Draws the sprite, in units from its top left corner.</param>
 internal sealed record SpriteArt(string Name, int Width, int Height, Action<SKCanvas> Draw)
 {
     public const int PixelsPerUnit = 2;
 
-    /// <summary>Set for sprites that stretch.</summary>
+    /// <summary>The borders of a sprite that can be stretched.</summary>
     public Border Border { get; init; }
 
-    /// <summary>A sprite that shows a finished image.</summary>
+    /// <summary>Returns a sprite that shows a finished image.</summary>
     public static SpriteArt Of(string name, Pixels image, int width, int height) =>
         new(name, width, height, canvas => image.DrawOn(canvas, new SKRect(0, 0, width, height)));
 

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Shows sprites as large as on a screen of 768 lines, icons at half size too and plates stretched, for people who draw
-/// them.
+/// Draws a sheet of all sprites for people who work on them: as large as on a screen of 768 lines, icons at half size too, and
+/// plates stretched.
 /// </summary>
 internal static class SpriteSheet
 {

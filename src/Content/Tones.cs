@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>The colours of the interface and of the sky. Whatever is drawn for them takes its colours from here.</summary>
+/// <summary>The colours of the interface and of the sky. All drawings for them take their colours from here.</summary>
 internal static class Tones
 {
     public static readonly SKColor White = new(0xFFFFFFFF);
     public static readonly SKColor Clear = new(0x00000000);
 
-    /// <summary>Outlines and drawn details on light shapes.</summary>
+    /// <summary>The colour of outlines, and of details on light shapes.</summary>
     public static readonly SKColor Ink = new(0xFF16202E);
 
-    /// <summary>The second tone of white things.</summary>
+    /// <summary>The second tone of white shapes.</summary>
     public static readonly SKColor Mist = new(0xFFB9C7D9);
 
     public static readonly SKColor Steel = new(0xFF8295AE);
@@ -21,7 +21,7 @@ internal static class Tones
     public static readonly SKColor Night = new(0xFF1E2836);
     public static readonly SKColor Depth = new(0xFF121A25);
 
-    /// <summary>Metal of the spaceship.</summary>
+    /// <summary>The colour of the spaceship's metal.</summary>
     public static readonly SKColor Hull = new(0xFF88A3B5);
 
     public static readonly SKColor Green = new(0xFF4FB94A);
@@ -38,26 +38,26 @@ internal static class Tones
     public static readonly SKColor Sky = new(0xFF4FA3E8);
     public static readonly SKColor Haze = new(0xFFDDF1FB);
 
-    /// <summary>A part of the way from one colour to another.</summary>
-    public static SKColor Towards(this SKColor from, SKColor to, float share)
+    /// <summary>Blends a colour with another one. The share is 0 for the first colour and 1 for the other.</summary>
+    public static SKColor Lerp(this SKColor from, SKColor to, float share)
     {
         byte Mix(byte a, byte b) => (byte)MathF.Round(a + (b - a) * share);
         return new SKColor(Mix(from.Red, to.Red), Mix(from.Green, to.Green), Mix(from.Blue, to.Blue), Mix(from.Alpha, to.Alpha));
     }
 
-    public static SKColor Lighter(this SKColor color, float share) => color.Towards(White.WithAlpha(color.Alpha), share);
-    public static SKColor Darker(this SKColor color, float share) => color.Towards(Depth.WithAlpha(color.Alpha), share);
+    public static SKColor Lighter(this SKColor color, float share) => color.Lerp(White.WithAlpha(color.Alpha), share);
+    public static SKColor Darker(this SKColor color, float share) => color.Lerp(Depth.WithAlpha(color.Alpha), share);
 
-    /// <summary>Red, green and blue, from 0 to 1.</summary>
+    /// <summary>Returns red, green and blue, from 0 to 1.</summary>
     public static Vector3 ToVector(this SKColor color) => new Vector3(color.Red, color.Green, color.Blue) / 255;
 
-    /// <summary>The colour of red, green and blue, from 0 to 1.</summary>
+    /// <summary>Returns the colour of red, green and blue, which are from 0 to 1.</summary>
     public static SKColor ToColor(this Vector3 parts, byte alpha = 255)
     {
         var bytes = Vector3.Clamp(parts, Vector3.Zero, Vector3.One) * 255 + new Vector3(0.5f);
         return new SKColor((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, alpha);
     }
 
-    /// <summary>The colour at a share of its opacity, 0 to 1.</summary>
+    /// <summary>Returns the colour with a share of its opacity, from 0 to 1.</summary>
     public static SKColor Faint(this SKColor color, float opacity) => color.WithAlpha((byte)MathF.Round(opacity * 255));
 }

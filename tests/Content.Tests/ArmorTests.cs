@@ -5,7 +5,7 @@ namespace Quorvanel.Content.Tests;
 
 public sealed class ArmorTests
 {
-    /// <summary>An outer and an inner face on each of six sides.</summary>
+    /// <summary>The number of faces of a box of armour: an outer and an inner one on each of its six sides.</summary>
     private const int SlabFaces = 12;
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class ArmorTests
         Assert.Equal(new Vector3(3 - half, 3 - half, 4 - half), center);
     }
 
-    /// <summary>Each pair touches at an edge of the box, though its texels lie apart in the texture.</summary>
+    /// <summary>The texels of each pair touch at an edge of the box, though they lie apart in the texture.</summary>
     [Theory]
     [InlineData(31, 10, 0, 10)]
     [InlineData(2, 8, 8, 2)]
@@ -38,7 +38,7 @@ public sealed class ArmorTests
     public void TexelsThatMeetAroundACornerNeedNoWallsThere(int x, int y, int otherX, int otherY) =>
         Assert.Equal(4, WallsOfHelmet(1, (x, y), (otherX, otherY)).Count);
 
-    /// <param name="opaque">Texels from the top left.</param>
+    /// <param name="opaque">The positions of the opaque texels, counted from the top left.</param>
     private static List<TexturedFace> WallsOfHelmet(int scale, params (int X, int Y)[] opaque)
     {
         var texture = new Pixels(128 * scale, 32 * scale);

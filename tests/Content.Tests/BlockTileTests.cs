@@ -18,7 +18,8 @@ public class BlockTileTests
         Assert.Equal(name, AtlasLayout.Places[(column, row)]);
 
     /// <summary>
-    /// Blocks that are thinner than a cell cut their edges out of these parts of the tile, in sixteenths from the lower left.
+    /// The edges of blocks that are thinner than a cell show these parts of their tile. They are given in sixteenths from the
+    /// lower left.
     /// </summary>
     [Theory]
     [InlineData("door_wood_upper", 0, 0, 3, 16)]
@@ -75,7 +76,7 @@ public class BlockTileTests
         }
     }
 
-    /// <summary>The step across a tile's edge must not stand out from the steps inside it.</summary>
+    /// <summary>The contrast across a tile's edge must not be stronger than the contrasts inside the tile.</summary>
     [Theory]
     [InlineData("stone")]
     [InlineData("dirt")]
@@ -98,7 +99,9 @@ public class BlockTileTests
         Assert.True(rows[63] <= rows[..63].Max(), $"{name} shows a seam at its top");
     }
 
-    /// <summary>Means of several texels would blur the picture, and thin joints are the first thing to get lost.</summary>
+    /// <summary>
+    /// A mean of several texels would blur the image, and thin joints would be the first details to disappear.
+    /// </summary>
     [Theory]
     [InlineData("brick")]
     [InlineData("end_bricks")]

@@ -25,7 +25,10 @@ public sealed class CreatureShapeTests
         AssertNone(adrift);
     }
 
-    /// <summary>But for the hook horror, which wears one patch of its skin nearly everywhere.</summary>
+    /// <summary>
+    /// Boxes with different names must not share pixels, or painters could not colour them apart. The hook horror is an
+    /// exception: it shows one patch of its skin nearly everywhere.
+    /// </summary>
     [Fact]
     public void BoxesOfDifferentNamesShareNoPixel()
     {
@@ -46,7 +49,7 @@ public sealed class CreatureShapeTests
         Assert.True(all == "", all);
     }
 
-    /// <summary>The boxes that are not reached from the first one by way of boxes that touch.</summary>
+    /// <summary>Returns the names of the boxes that are not connected with the first one by boxes that touch.</summary>
     private static IEnumerable<string> Adrift(CreatureShape shape, IReadOnlyDictionary<string, PartPlacement> pose)
     {
         var left = CreatureFace.AllOf(shape, pose).DistinctBy(face => (face.Box, face.ToModel)).ToList();
@@ -62,7 +65,7 @@ public sealed class CreatureShapeTests
         return left.Select(face => face.Box.Name).Distinct();
     }
 
-    /// <summary>Whether a point of a coarse grid through one box is within half a pixel of another.</summary>
+    /// <summary>Returns whether any point of a coarse grid through one box is within half a pixel of another box.</summary>
     private static bool Touches(CreatureFace one, CreatureFace other)
     {
         const int Steps = 5;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Content.Tests;
 
-/// <summary>The code of the game, to be searched for the names of what it asks for.</summary>
+/// <summary>The source code of the game. Tests search it for the names of the files that it loads.</summary>
 internal static class GameCode
 {
     public static string Text { get; } =

@@ -66,7 +66,7 @@ public class MovementTests
             Vector3.Transform(-6 * Vector3.UnitY, HumanRig.Place(HumanRig.Solve(gait.At(phase)))[(int)HumanJoint.RightShin]);
     }
 
-    /// <summary>Of any joint, in degrees.</summary>
+    /// <summary>Returns the largest rotation of any joint between two poses, in degrees.</summary>
     private static float MaxTurn(RigPose one, RigPose other) => one.Rotations.Zip(other.Rotations)
         .Max(pair => float.RadiansToDegrees(2 * MathF.Acos(Math.Min(1, Math.Abs(Quaternion.Dot(pair.First, pair.Second))))));
 }

@@ -11,7 +11,7 @@ public class RasteriserTests
     private static readonly FaceTexture
         _red = Plain(SKColors.Red), _blue = Plain(SKColors.Blue), _glass = Plain(SKColors.Blue.WithAlpha(128));
 
-    /// <summary>An eye stands in front of a red wall with a smaller pane before or behind it.</summary>
+    /// <summary>The camera looks at a red wall, with a smaller pane in front of it or behind it.</summary>
     [Theory]
     [InlineData(3, false, 0, 112)]
     [InlineData(7, false, 112, 0)]
@@ -38,8 +38,8 @@ public class RasteriserTests
     public void AThingShadesTheGroundBelowIt()
     {
         var site = new Site(9, 6, 9).Fill(0, 0, 0, 8, 0, 8, Blocks.SnowBlock).Fill(3, 5, 3, 5, 5, 5, Blocks.SnowBlock);
-        var view = Views.Eye(new(4.5f, 4, 0), new(4.5f, 1, 4.5f), 90, Size, Size);
-        var image = Rasteriser.Take(SiteFaces.Plain.Of(site), _noon, view, Size, Size);
+        var view = Views.Perspective(new(4.5f, 4, 0), new(4.5f, 1, 4.5f), 90, Size, Size);
+        var image = Rasteriser.Render(SiteFaces.Plain.Of(site), _noon, view, Size, Size);
 
         Assert.True(Brightness(new(4.5f, 1, 4.5f)) < Brightness(new(1.5f, 1, 4.5f)) * 0.6f);
 
@@ -51,9 +51,9 @@ public class RasteriserTests
     }
 
     private static Pixels Look(TexturedFace[] faces) =>
-        Rasteriser.Take(faces, _noon, Views.Eye(Vector3.Zero, Vector3.UnitZ, 60, Size, Size), Size, Size);
+        Rasteriser.Render(faces, _noon, Views.Perspective(Vector3.Zero, Vector3.UnitZ, 60, Size, Size), Size, Size);
 
-    /// <summary>An upright square that looks at the eye.</summary>
+    /// <summary>Returns an upright square that faces the camera.</summary>
     private static TexturedFace Pane(float distance, float half, FaceTexture texture) => new(
         new(-half, -half, distance), new(2 * half, 0, 0), new(0, 2 * half, 0), texture, Vector2.Zero, Vector2.One);
 

@@ -4,7 +4,7 @@ namespace Quorvanel.Content.Tests;
 
 public class SiteTests
 {
-    /// <summary>Sides are counted clockwise from forward.</summary>
+    /// <summary>Turns and sides are counted clockwise from forward.</summary>
     [Theory]
     [InlineData(0, false, 11, 12, 1)]
     [InlineData(1, false, 12, 9, 2)]
@@ -47,7 +47,7 @@ public class SiteTests
         Assert.DoesNotContain((0, 19, 0), ReachedFrom(map, (9, 1, 9)));
     }
 
-    /// <summary>Where light gets from a cell: through all that is not solid.</summary>
+    /// <summary>Returns the cells that light reaches from a cell. It passes through everything that is not solid.</summary>
     private static HashSet<(int X, int Y, int Z)> ReachedFrom(Site map, (int X, int Y, int Z) start)
     {
         var reached = new HashSet<(int X, int Y, int Z)> { start };

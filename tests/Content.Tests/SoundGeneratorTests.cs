@@ -21,7 +21,8 @@ public sealed class SoundGeneratorTests : IDisposable
             Assert.InRange(Math.Abs(samples[^1]), 0, 0.002f);
         });
         string[] byRank = ["foot_0", "UIClick", "break_wood", "HitBody1", "shot_pistol", "explosion-1"];
-        var levels = byRank.Select(name => Loudness.Loudest(Read(Path.Combine(_folder, "Sounds", $"{name}.wav")), Sound.Rate));
+        var levels = byRank.Select(name =>
+            Loudness.MaxDecibels(Read(Path.Combine(_folder, "Sounds", $"{name}.wav")), Sound.Rate));
         Assert.All(levels.Zip(levels.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 2, 6));
     }
 

@@ -4,21 +4,21 @@ namespace Quorvanel.Content.Tests;
 
 public partial class SpriteTests
 {
-    /// <summary>Screens that are opened by their names where they exist.</summary>
+    /// <summary>The names of screens, which look like names of sprites in the game's code.</summary>
     private static readonly string[] _screens =
     [
         "PanelControls", "PanelHUD", "PanelBedWarsShopItems", "PanelBedWarsShopUpgrades", "PanelRequestFriend",
         "PanelPopupFriends", "PanelPopupXmas2020", "PanelWorkshop", "PanelProfile", "PanelSocial",
     ];
 
-    /// <summary>Those of the games, which the HUD's buttons open.</summary>
+    /// <summary>The names of screens of the game modes, which buttons of the HUD open.</summary>
     private static readonly string[] _hudScreens =
     [
         "PanelPlayersVavoRIdude", "PanelPlayersBedwars", "PanelPlayersSkyrend", "PanelPlayersZivuvIdaziviri",
         "PanelPopupRate", "PanelMiniMap", "PanelMinimapZivuvIdaziviri",
     ];
 
-    /// <summary>Folders of older saves.</summary>
+    /// <summary>The names of folders in which older versions saved data.</summary>
     private static readonly string[] _folders = ["Icons"];
 
     [Fact]

@@ -44,9 +44,10 @@ public class WeaponArtTests
     public void ACatalogueAndItsArtMustAgree()
     {
         var blank = new PixelDrawing();
-        var problem = Assert.Throws<InvalidDataException>(() => WeaponChecks.Match([1, 2], (2, blank), (2, blank), (3, blank)));
+        var problem = Assert.Throws<InvalidDataException>(() =>
+            WeaponChecks.Match(["Bow", "Axe"], ("Axe", blank), ("Axe", blank), ("Hoe", blank)));
 
-        Assert.Equal("1 is listed, but not drawn\n3 is drawn, but not listed\n2 is drawn twice", problem.Message);
+        Assert.Equal("Bow is listed, but not drawn\nHoe is drawn, but not listed\nAxe is drawn twice", problem.Message);
         Assert.Contains("gun_R16", Assert.Single(CatalogNames.FindMissing(key => key != "gun_R16")));
     }
 }

@@ -1,7 +1,7 @@
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// The corners of one side of a box, clockwise seen from outside. A texture on it has its lower left corner at the first.
+/// The corners of one side of a box, clockwise seen from outside. The lower left corner of its texture lies at the first one.
 /// </summary>
 public readonly record struct BoxQuad(Vector3 LowerLeft, Vector3 UpperLeft, Vector3 UpperRight, Vector3 LowerRight)
 {

@@ -1,12 +1,14 @@
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// A box as a skin holds it, in texels. The lower band reads left side, back, right side, front; top and bottom stand
-/// above the back.
+/// The net of a box in the texture of a skin, in texels. The lower band reads left side, back, right side, front; top and
+/// bottom stand above the back.
 /// </summary>
 public readonly record struct UnfoldedBox(int Width, int Height, int Depth)
 {
-    /// <summary>Where a side lies, counted from the lower left corner of the whole. Mirroring swaps left and right.</summary>
+    /// <summary>
+    /// Returns the rectangle of a side, counted from the lower left corner of the net. Mirroring swaps left and right.
+    /// </summary>
     public (int X, int Y, int Width, int Height) PlaceOf(VEBoxSide side, bool mirror = false) => side switch
     {
         VEBoxSide.Front => (2 * Depth + Width, 0, Width, Height),

@@ -3,7 +3,10 @@ global using Xyz = (double X, double Y, double Z);
 
 namespace Quorvanel.Catalog;
 
-/// <summary>The words in which a <see cref="CreatureShape"/> is written: a part, then its boxes, then the next part.</summary>
+/// <summary>
+/// Builds the parts of a <see cref="CreatureShape"/>: each call of Part begins a part, and the boxes after it belong to that
+/// part.
+/// </summary>
 public sealed class CreatureBuilder
 {
     private static readonly (int U, int V) _anywhere = (-1, -1);
@@ -11,10 +14,10 @@ public sealed class CreatureBuilder
     private readonly List<CreaturePart> _parts = [];
     private List<CreatureBox> _boxes = [];
 
-    /// <summary>Begins a part.</summary>
-    /// <param name="at">Its pivot.</param>
-    /// <param name="turn">Its angles at rest, in degrees.</param>
-    /// <param name="on">The part that carries it.</param>
+    /// <summary>Begins a part of the creature.</summary>
+    /// <param name="at">The point about which the part turns.</param>
+    /// <param name="turn">The angles of the part at rest, in degrees.</param>
+    /// <param name="on">The part that carries this one.</param>
     public CreatureBuilder Part(string name, Xyz at = default, Xyz turn = default, string? on = null) =>
         Part(name, Place(at, turn), on);
 
@@ -28,8 +31,8 @@ public sealed class CreatureBuilder
     }
 
     /// <summary>Adds a box to the last part.</summary>
-    /// <param name="uv">Where its net lies in the skin; a free place is found if this is left out.</param>
-    /// <param name="at">What it is turned about, within the part. The corner counts from there.</param>
+    /// <param name="uv">Where the net of the box lies in the skin. Without it, a free place is found.</param>
+    /// <param name="at">The point within the part about which the box is turned, and from which its corner is counted.</param>
     public CreatureBuilder Box(
         string name, Xyz corner, BoxSize size, (int U, int V)? uv = null, Xyz at = default, Xyz turn = default,
         double grow = 0, bool mirror = false, bool twoSided = false)
@@ -55,8 +58,8 @@ public sealed class CreatureBuilder
     }
 
     /// <summary>Adds the mirror image of the last part, on the other side of the body.</summary>
-    /// <param name="at">Its pivot, where that is not the mirrored one.</param>
-    /// <param name="on">What carries it, where that is not the same part.</param>
+    /// <param name="at">The point about which the mirrored part turns, if it is not the mirrored one of the original.</param>
+    /// <param name="on">The part that carries the mirrored part, if it is not the one that carries the original.</param>
     public CreatureBuilder Opposite(string name, Xyz? at = null, string? on = null)
     {
         var other = _parts[^1];
@@ -77,7 +80,7 @@ public sealed class CreatureBuilder
 
     internal static PartPlacement Place(Xyz at, Xyz turn) => new(ToVector(at), ToVector(turn));
 
-    /// <summary>Finds a net for each box that has none.</summary>
+    /// <summary>Finds a place in the skin for the net of each box that has none.</summary>
     internal IReadOnlyList<CreaturePart> Finish(SkinPacker packer)
     {
         var boxes = _parts.SelectMany(part => part.Boxes).ToList();

@@ -1,17 +1,19 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>Boxes that move as one.</summary>
-/// <param name="Placement">Where it is while the creature stands still.</param>
-/// <param name="Parent">The part that carries it, listed earlier; null for the creature itself.</param>
+/// <summary>A part of a creature: boxes that move as one.</summary>
+/// <param name="Placement">Where the part is while the creature stands still.</param>
+/// <param name="Parent">
+/// The name of the part that carries this one and is listed before it; null if the creature itself does.
+/// </param>
 public sealed record CreaturePart(string Name, PartPlacement Placement, string? Parent, IReadOnlyList<CreatureBox> Boxes);
 
 /// <summary>
 /// The parts and boxes of a kind of creature. The game builds its model from them, the content generator paints its skins.
 /// </summary>
-/// <param name="describe">Lists the parts; called when they are first needed.</param>
+/// <param name="describe">Lists the parts. It is called when they are first needed.</param>
 public class CreatureShape(string name, int skinWidth, int skinHeight, Action<CreatureBuilder> describe)
 {
-    /// <summary>The y of the ground.</summary>
+    /// <summary>The y coordinate of the ground.</summary>
     public const float Ground = 24;
 
     private readonly Lazy<IReadOnlyList<CreaturePart>> _parts = new(() =>

@@ -3,8 +3,8 @@ using System.Drawing;
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// Lays nets into a skin, each as high and then as far left as it fits. Players' own skins follow the result: a change to
-/// this, or to the sizes in a shape, moves what they painted.
+/// Finds places for the nets of boxes in a skin, each as high and then as far left as it fits. The skins that players have
+/// painted rely on the result: a change to this class, or to the sizes in a shape, moves what they painted.
 /// </summary>
 internal sealed class SkinPacker(string kind, int width, int height)
 {
@@ -14,7 +14,8 @@ internal sealed class SkinPacker(string kind, int width, int height)
 
     public (int U, int V) Place(CreatureBox box)
     {
-        // A net that can go no higher and no further left touches another with one of its two bands.
+        // // Only positions where one of the net's two bands touches another net, or the border, can be the highest or
+        // leftmost.
         var rows = Stops(_taken.Select(area => area.Bottom), box.Depth, height - box.Height - box.Depth);
         var columns = Stops(_taken.Select(area => area.Right), box.Depth, width - 2 * (box.Width + box.Depth));
         foreach (var v in rows)

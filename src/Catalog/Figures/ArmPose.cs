@@ -1,8 +1,8 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>An arm, in degrees. The same numbers give a left arm that mirrors the right one.</summary>
+/// <summary>The pose of an arm, in degrees. The same numbers give a left arm that mirrors the right one.</summary>
 /// <param name="Forward">How far the upper arm is raised to the front; 180 is overhead.</param>
-/// <param name="Out">How far it is raised to its side.</param>
+/// <param name="Out">How far the upper arm is raised to its side.</param>
 /// <param name="Twist">Turns the bent forearm: outward from a hanging arm, upward from one held to the side.</param>
 public readonly record struct ArmPose(float Forward, float Out, float Bend, float Twist)
 {
@@ -39,10 +39,10 @@ public readonly record struct ArmPose(float Forward, float Out, float Bend, floa
         new(forward, outward, bend, twist);
 
     /// <summary>
-    /// The arm that puts the hand at a place, in texels from the shoulder. The middle of the body is 6 inward, the face 4
-    /// forward, the mouth 3 up and the eyes 6.
+    /// Returns the pose of an arm whose hand is at the given position, in texels from the shoulder. The middle of the body is
+    /// 6 inward, the face 4 forward, the mouth 3 up and the eyes 6 up.
     /// </summary>
-    /// <param name="flare">How far the elbow points out: 0 is straight down.</param>
+    /// <param name="flare">How far the elbow points outward; at 0 it points straight down.</param>
     public static ArmPose Hand(float outward, float up, float forward, float flare = 0.6f)
     {
         const float Upper = HumanRig.UpperArmLength, Lower = HumanRig.ElbowToHand;

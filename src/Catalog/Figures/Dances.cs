@@ -4,13 +4,13 @@ using static Quorvanel.Catalog.Stance;
 
 namespace Quorvanel.Catalog;
 
-/// <summary>The emotes that keep a beat.</summary>
+/// <summary>The emotes in which the figure dances to a beat.</summary>
 internal static class Dances
 {
-    /// <summary>With an unseen partner in the arms.</summary>
+    /// <summary>The stance of a ballroom dancer, who holds an unseen partner.</summary>
     private static readonly Stance _ballroom = Stand.Chest(-6).Head(-6, -25).Arms(Arm(60, 50, 75, -45), Arm(15, 85, 60, 80));
 
-    /// <summary>In the order of their ids.</summary>
+    /// <summary>All dances, in the order of their ids.</summary>
     public static readonly StanceClip[] All =
     [
         SideStep(), Disco(), Robot(), Twist(), Waltz(), Samba(), Tango(), Salsa(), Polka(), Cancan(),

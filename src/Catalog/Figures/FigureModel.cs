@@ -2,17 +2,19 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel.Catalog;
 
-/// <summary>A side of a box, in the space of its joint, and its part of the figure's texture.</summary>
-/// <param name="Corner">The lower left one, seen from outside.</param>
-/// <param name="From">The lower left corner in the texture, from 0 to 1.</param>
+/// <summary>A side of a box, in the space of its joint, and the part of the figure's texture that it shows.</summary>
+/// <param name="Corner">The lower left corner of the side, seen from outside.</param>
+/// <param name="From">The lower left corner of the side in the texture, from 0 to 1.</param>
 public readonly record struct FigureQuad(Vector3 Corner, Vector3 Right, Vector3 Up, Vector2 From, Vector2 To);
 
-/// <summary>A joint and what moves rigidly with it.</summary>
-/// <param name="Parent">The index of an earlier part, or -1.</param>
-/// <param name="Position">Within the parent.</param>
+/// <summary>A joint of the figure and the faces that move with it.</summary>
+/// <param name="Parent">The index of the part that carries this one and is listed before it, or -1.</param>
+/// <param name="Position">The position of the joint within its parent.</param>
 public sealed record FigurePart(string Name, int Parent, Vector3 Position, FigureQuad[] Quads);
 
-/// <summary>A human or an animated pet as its file holds it. It stands on the origin and looks along +z.</summary>
+/// <summary>
+/// The model of a human or an animated pet, as its file stores it. The figure stands on the origin and looks along +z.
+/// </summary>
 public sealed record FigureModel(FigurePart[] Parts)
 {
     public const string Ending = ".figure";

@@ -3,7 +3,7 @@ using static Quorvanel.Catalog.Stance;
 
 namespace Quorvanel.Catalog;
 
-/// <summary>The emotes that say something, and the tricks.</summary>
+/// <summary>The emotes that say something, such as waving or nodding, and the acrobatic ones.</summary>
 internal static class Gestures
 {
     private static readonly Stance
@@ -12,7 +12,7 @@ internal static class Gestures
         _seated = Stand.Crouch(10).Hips(0, -4).Feet(1.5f, 1.5f, 6).Pelvis(-18).Head(12).Arms(Arm(-42, 15)),
         _lotus = Stand.Crouch(9).Feet(-2.5f, 1.5f, 4, knee: 80).Arms(Arm(15, 28, 55, 45));
 
-    /// <summary>In the order of their ids.</summary>
+    /// <summary>All gestures, in the order of their ids.</summary>
     public static readonly StanceClip[] All =
     [
         Wave(), Clap(), Nod(), ShakeHead(), Bow(), Point(), Cheer(), Shrug(), Salute(), ThumbsUp(),

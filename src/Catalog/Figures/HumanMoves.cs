@@ -4,13 +4,13 @@ using static Quorvanel.Catalog.Stance;
 
 namespace Quorvanel.Catalog;
 
-/// <summary>What a human does in play: standing, getting about, fighting and falling.</summary>
+/// <summary>The movements of a human in the game: standing, walking, swimming, riding, fighting and falling.</summary>
 public static class HumanMoves
 {
-    /// <summary>Seconds in which the arm is drawn back for a strike, and in which it comes down.</summary>
+    /// <summary>The seconds in which the arm is drawn back for a strike, and those in which it comes down.</summary>
     public const float StrikeWindUp = 0.12f, StrikeSwing = 0.11f;
 
-    /// <summary>Seconds until the string of the bow is let go.</summary>
+    /// <summary>The seconds until the string of the bow is released.</summary>
     public const float ShotWindUp = 0.4f;
 
     private const float WalkStride = 13, WalkSeconds = 0.56f;
@@ -20,7 +20,7 @@ public static class HumanMoves
     public static readonly StanceClip Breathe = new Routine("Breathe", _easy)
         .To(1.5, _easy.Chest(-3).Head(2).Arms(Arm(0, 11, 12))).Return(1.7);
 
-    /// <summary>For one who waits to be chosen.</summary>
+    /// <summary>The movements of a figure that stands in a preview.</summary>
     public static readonly StanceClip[] Idles =
     [
         new Routine("Look Around", _easy).Hold(0.8)
@@ -33,7 +33,7 @@ public static class HumanMoves
             .To(0.6, _easy.Head(24, -18).Arms(OnHip, Hand(-3, -2, 6, 4))).Hold(1).Return(0.7),
     ];
 
-    /// <summary>The gaits keep a planted foot still at the speeds of walking and running.</summary>
+    /// <summary>The gaits. At the speeds of walking and running, a foot on the ground does not slide.</summary>
     public static readonly StanceClip
         Tread = Gait("Tread", WalkSeconds, stride: 0, heading: 0),
         Walk = Gait("Walk", WalkSeconds, WalkStride, heading: 0),
@@ -56,7 +56,7 @@ public static class HumanMoves
         .Arms(Hand(0, 3.5f + 4 * Sin(angle), 5.5f + Cos(angle)), Hand(0, 3.5f - 4 * Sin(angle), 5.5f - Cos(angle)))
         .RightFoot(0, 3 - 3 * Sin(angle), 3 + Cos(angle)).LeftFoot(0, 3 + 3 * Sin(angle), 3 - Cos(angle)));
 
-    /// <summary>Astride, with the seat on the origin: the feet hang below it.</summary>
+    /// <summary>The pose of a rider. The seat is at the origin, so the feet hang below it.</summary>
     public static readonly StanceClip Ride = Cycle("Ride", 3, angle => Stand.Air(-HumanRig.LegLength).Leap(2.5f)
         .Crouch(5.5f).Feet(6, 0, 4.5f, knee: 55).Chest(3 + 2 * Sin(angle)).Arms(Arm(28, 4, 50, -25)));
 
@@ -92,7 +92,9 @@ public static class HumanMoves
     public static readonly StanceClip Build = new Routine("Build", _easy)
         .To(0.08, _easy.Right(Arm(60, 10, 70))).To(0.1, _easy.Chest(8, -14).Head(0, 14).Right(Arm(58, 8, 5))).Return(0.16);
 
-    /// <summary>From no pose back to none: they are added to whatever else the body does.</summary>
+    /// <summary>
+    /// The reactions to a hit. They begin and end with an unchanged pose, because they are added to the current movement.
+    /// </summary>
     public static readonly StanceClip[] Flinches =
     [
         new Routine("Flinch Back").To(0.07, Stand.Chest(-20).Head(-18).Arms(Arm(25, 25, 25))).Return(0.28),
@@ -114,7 +116,7 @@ public static class HumanMoves
     private static StanceClip Cycle(string name, float seconds, Func<float, Stance> stanceAt) =>
         new(name, seconds, phase => stanceAt(phase * Tau));
 
-    /// <param name="heading">Degrees to the right of where the body faces.</param>
+    /// <param name="heading">The direction of the steps, in degrees to the right of where the body faces.</param>
     private static StanceClip Gait(string name, float seconds, float stride, float heading, float lean = 4) =>
         new(name, seconds, phase => InStride(phase, stride, heading, lean));
 
@@ -130,7 +132,9 @@ public static class HumanMoves
             .Arms(Arm(-3 * swing, 8, 25 + 4 * lean), Arm(3 * swing, 8, 25 + 4 * lean));
     }
 
-    /// <summary>How far ahead and how high a foot is: it goes back evenly on the ground, then forward through the air.</summary>
+    /// <summary>
+    /// Returns how far ahead and how high a foot is. It goes back evenly on the ground, then forward through the air.
+    /// </summary>
     private static Vector2 Footfall(float phase, float stride)
     {
         const float Planted = 0.37f;

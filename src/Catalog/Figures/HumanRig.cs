@@ -1,12 +1,12 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The joints that a <see cref="Stance"/> turns, each after its parent.</summary>
+/// <summary>The joints that a <see cref="Stance"/> turns, each listed after its parent.</summary>
 public enum HumanJoint
 {
     Hips, Chest, Head, RightUpperArm, RightForearm, LeftUpperArm, LeftForearm, RightThigh, RightShin, LeftThigh, LeftShin,
 }
 
-/// <summary>Where the hips are, and how each joint is turned within its parent.</summary>
+/// <summary>The position of the hips, and the rotation of each joint within its parent.</summary>
 public sealed record RigPose(Vector3 Hips, Quaternion[] Rotations)
 {
     public Quaternion this[HumanJoint joint] => Rotations[(int)joint];
@@ -20,12 +20,12 @@ public static class HumanRig
 {
     public const float LegLength = 12, UpperArmLength = 4, ElbowToHand = 5;
 
-    /// <summary>A texel in the models of the humans, which are shown at 0.6 of their size.</summary>
+    /// <summary>The length of a texel in the models of the humans, which are shown at 0.6 of their size.</summary>
     public const float HumanUnit = 0.09f;
 
     public const string RightHand = "Hand_Right_jnt", LeftHand = "Hand_Left_jnt";
 
-    /// <summary>In the order of <see cref="HumanJoint"/>: its parent and where it is at rest.</summary>
+    /// <summary>The parent and the position at rest of each joint, in the order of <see cref="HumanJoint"/>.</summary>
     public static readonly IReadOnlyList<(HumanJoint? Parent, Vector3 Pivot)> Joints =
     [
         (null, new(0, 12, 0)),
@@ -41,7 +41,7 @@ public static class HumanRig
         (HumanJoint.LeftThigh, new(-2, 6, 0)),
     ];
 
-    /// <summary>The balls on which the body can rest, each so far above its joint.</summary>
+    /// <summary>The balls on which a fallen body can rest: each lies the given distance above its joint.</summary>
     private static readonly (HumanJoint Joint, float Above, float Radius)[] _supports =
     [
         (HumanJoint.Hips, 0, 2), (HumanJoint.Chest, 0, 2.3f), (HumanJoint.Head, 4, 4),
@@ -50,7 +50,9 @@ public static class HumanRig
         (HumanJoint.RightShin, 0, 2), (HumanJoint.RightShin, -4, 2), (HumanJoint.LeftShin, 0, 2), (HumanJoint.LeftShin, -4, 2),
     ];
 
-    /// <summary>Bends the legs towards the feet's places, and sets the body down on whatever is lowest.</summary>
+    /// <summary>
+    /// Bends the legs so that the feet reach their positions, and lowers the body until its lowest point touches the ground.
+    /// </summary>
     public static RigPose Solve(in Stance stance)
     {
         var pelvis = Turn(stance.PelvisAngles);
@@ -70,7 +72,7 @@ public static class HumanRig
         return new RigPose(place, rotations);
     }
 
-    /// <summary>For each joint, from its own space to the figure's.</summary>
+    /// <summary>Returns the matrix of each joint, from its own space to the figure's.</summary>
     public static Matrix4x4[] Place(RigPose pose)
     {
         var placements = new Matrix4x4[Joints.Count];
@@ -84,20 +86,20 @@ public static class HumanRig
         return placements;
     }
 
-    /// <summary>By degrees: leaning forward, turning right, tilting to the right.</summary>
+    /// <summary>Returns the rotation for angles in degrees: leaning forward, turning right, tilting to the right.</summary>
     internal static Quaternion Turn(Vector3 angles)
     {
         var radians = Vector3.DegreesToRadians(angles);
         return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, -radians.Z);
     }
 
-    /// <summary>The shortest turn that takes a hanging limb into a direction.</summary>
+    /// <summary>Returns the shortest rotation that turns a hanging limb into a direction.</summary>
     internal static Quaternion SwingTo(Vector3 direction) =>
         Quaternion.Normalize(new Quaternion(Vector3.Cross(-Vector3.UnitY, direction), direction.Length() - direction.Y + 1e-5f));
 
     private static Quaternion Mirror(Quaternion rotation) => new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
 
-    /// <summary>For the right leg; the left one is its mirror image.</summary>
+    /// <summary>Returns the rotations of the right leg. The left leg is its mirror image.</summary>
     private static (Quaternion Thigh, Quaternion Knee) SolveLeg(FootPose foot, Vector3 hips, Quaternion pelvis)
     {
         var beside = Joints[(int)HumanJoint.RightThigh].Pivot with { Y = 0 };

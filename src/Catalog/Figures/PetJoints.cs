@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>What the joints of the animated pets are called. Birds have wings and no front legs.</summary>
+/// <summary>The names of the joints of animated pets. Birds have wings and no front legs.</summary>
 public static class PetJoints
 {
     public const string Body = "Body", Head = "Head", Tail = "Tail";
@@ -8,6 +8,6 @@ public static class PetJoints
     public const string RightHindLeg = "RightHindLeg", LeftHindLeg = "LeftHindLeg";
     public const string RightWing = "RightWing", LeftWing = "LeftWing";
 
-    /// <summary>Pets are drawn in sixteenths of a block.</summary>
+    /// <summary>The length of a pixel of a pet: a sixteenth of a block.</summary>
     public const float Unit = 1f / 16;
 }

@@ -2,21 +2,21 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel.Catalog;
 
-/// <summary>A movement of the human rig.</summary>
-/// <param name="At">The stance at a phase from 0 to 1.</param>
+/// <summary>An animation of the human rig.</summary>
+/// <param name="At">Returns the stance at a phase from 0 to 1.</param>
 public sealed record StanceClip(string Name, float Seconds, Func<float, Stance> At);
 
 /// <summary>
-/// Writes a movement as stances one after the other. It flows through those that lie on its way, and stops at those
-/// where it turns back. The whole figure takes the shorter way round from one stance to the next.
+/// Builds an animation from stances, its keyframes. The figure moves smoothly through them, and stops at those where it turns
+/// back. It always turns the shorter way round from one stance to the next.
 /// </summary>
-/// <param name="first">Where it begins.</param>
+/// <param name="first">The stance in which the animation begins.</param>
 internal sealed class Routine(string name, Stance first = default)
 {
     private readonly List<float> _times = [0];
     private readonly List<Stance> _stances = [first];
 
-    /// <summary>Goes through stances, taking so long to each.</summary>
+    /// <summary>Adds stances, each of which is reached after the given number of seconds.</summary>
     public Routine To(double seconds, params ReadOnlySpan<Stance> stances)
     {
         foreach (var stance in stances)
@@ -37,7 +37,7 @@ internal sealed class Routine(string name, Stance first = default)
         return this;
     }
 
-    /// <summary>Repeats stances, every other time on the other side.</summary>
+    /// <summary>Adds the same stances several times, mirrored every other time.</summary>
     public Routine Alternate(int times, double seconds, params Stance[] stances)
     {
         for (var i = 0; i < times; i++)
@@ -45,7 +45,7 @@ internal sealed class Routine(string name, Stance first = default)
         return this;
     }
 
-    /// <summary>Jerks into each stance and freezes there for the rest of its time.</summary>
+    /// <summary>Adds stances into which the figure jerks, and in each of which it freezes for the rest of the time.</summary>
     public Routine Snap(double seconds, params ReadOnlySpan<Stance> stances)
     {
         const double Jerk = 0.12;
@@ -54,11 +54,11 @@ internal sealed class Routine(string name, Stance first = default)
         return this;
     }
 
-    /// <summary>Whole turns on the spot, each taking so long.</summary>
+    /// <summary>Adds whole turns on the spot. Each takes the given number of seconds.</summary>
     public Routine Spin(int turns, double seconds, Stance stance) =>
         Repeat(turns, seconds / 3, stance.Turn(120), stance.Turn(240), stance.Turn(0));
 
-    /// <summary>Passes through a formula of an angle in radians, which goes round so many times.</summary>
+    /// <summary>Adds stances that depend on an angle in radians, which goes round the given number of times.</summary>
     public Routine Circle(int times, double seconds, Func<float, Stance> stanceAt)
     {
         const int Steps = 8;
@@ -67,7 +67,7 @@ internal sealed class Routine(string name, Stance first = default)
         return this;
     }
 
-    /// <summary>Ends by going back to the first stance.</summary>
+    /// <summary>Moves back to the first stance and returns the finished animation.</summary>
     public StanceClip Return(double seconds = 0.35) => To(seconds, _stances[0]).End();
 
     public StanceClip End() => new(name, _times[^1], phase => At(phase * _times[^1]));
@@ -88,7 +88,10 @@ internal sealed class Routine(string name, Stance first = default)
         return stance;
     }
 
-    /// <summary>The harmonic mean of the slopes on both sides: with it a cubic curve never overshoots its keys.</summary>
+    /// <summary>
+    /// Returns the harmonic mean of the slopes on both sides of a keyframe: with it, a cubic curve never overshoots the
+    /// keyframes.
+    /// </summary>
     private float Slope(int key, int index)
     {
         if (key == 0 || key == _times.Count - 1)

@@ -1,12 +1,16 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>Where a foot is, seen from its hip at rest. Between two such poses a kicking foot swings on an arc.</summary>
-/// <param name="Raised">Towards the outside and the front, as long as the angle from straight down in radians.</param>
-/// <param name="Stretch">How much further away it is than at rest.</param>
-/// <param name="KneeOut">Degrees by which the knee points outward.</param>
+/// <summary>
+/// The position of a foot, seen from its hip at rest. Between two such poses a kicking foot swings on an arc.
+/// </summary>
+/// <param name="Raised">
+/// The direction in which the leg is raised (x outward, y forward). Its length is the angle from straight down in radians.
+/// </param>
+/// <param name="Stretch">How much further the foot is from the hip than at rest.</param>
+/// <param name="KneeOut">The degrees by which the knee points outward.</param>
 internal readonly record struct FootPose(Vector2 Raised, float Stretch, float KneeOut)
 {
-    /// <summary>From where it stands at rest, x away from the other foot.</summary>
+    /// <summary>The position of the foot, counted from where it stands at rest. X points away from the other foot.</summary>
     public Vector3 Place
     {
         get
@@ -26,13 +30,13 @@ internal readonly record struct FootPose(Vector2 Raised, float Stretch, float Kn
 }
 
 /// <summary>
-/// A pose of the <see cref="HumanRig"/> in a dancer's terms: feet are put in their places and the knees follow. Lengths are
-/// texels, angles degrees; leaning is forward, turning and tilting are to the figure's right. Each call returns a changed
-/// copy. It holds nothing but floats, so that a <see cref="Routine"/> can treat them all alike.
+/// A pose of the <see cref="HumanRig"/>, described as to a dancer: the feet are put in their places and the knees follow.
+/// Lengths are texels, angles degrees; leaning is forward, turning and tilting are to the figure's right. Each method returns
+/// a changed copy. All fields are floats, so that a <see cref="Routine"/> can interpolate them in one loop.
 /// </summary>
 public readonly record struct Stance
 {
-    /// <summary>Upright, with hanging arms.</summary>
+    /// <summary>The pose of a figure that stands upright with hanging arms.</summary>
     public static Stance Stand => default;
 
     internal Vector3 HipsShift { get; init; }
@@ -45,12 +49,14 @@ public readonly record struct Stance
     internal FootPose LeftStep { get; init; }
     internal Vector3 BodyAngles { get; init; }
 
-    /// <summary>Over the floor, and with y the gap below the lowest part.</summary>
+    /// <summary>
+    /// The movement of the whole figure over the floor. Its y is the gap between the floor and the lowest part of the body.
+    /// </summary>
     internal Vector3 Travel { get; init; }
 
     internal float MinHipsHeight { get; init; }
 
-    /// <summary>The same on the other side.</summary>
+    /// <summary>The mirrored pose, with left and right swapped.</summary>
     public Stance Mirrored => this with
     {
         HipsShift = HipsShift with { X = -HipsShift.X },
@@ -67,7 +73,7 @@ public readonly record struct Stance
 
     public Stance Crouch(float depth) => this with { HipsShift = HipsShift with { Y = -depth } };
 
-    /// <summary>Moves the hips over the feet, which stay.</summary>
+    /// <summary>Moves the hips, while the feet stay where they are.</summary>
     public Stance Hips(float right, float forward = 0) => this with { HipsShift = new(right, HipsShift.Y, forward) };
 
     /// <summary>Pushes the hips out, while the shoulders stay over the feet.</summary>
@@ -92,10 +98,10 @@ public readonly record struct Stance
     public Stance Feet(float outward, float up = 0, float forward = 0, float knee = 0) =>
         RightFoot(outward, up, forward, knee).LeftFoot(outward, up, forward, knee);
 
-    /// <summary>Turns the whole figure, feet and all.</summary>
+    /// <summary>Turns the whole figure, including its feet.</summary>
     public Stance Turn(float right) => this with { BodyAngles = BodyAngles with { Y = right } };
 
-    /// <summary>Tips the whole figure over: 90 is face down.</summary>
+    /// <summary>Tips the whole figure forward: at 90 degrees it lies face down.</summary>
     public Stance Flip(float forward) => this with { BodyAngles = BodyAngles with { X = forward } };
 
     /// <summary>Tips the whole figure sideways.</summary>
@@ -104,10 +110,10 @@ public readonly record struct Stance
     /// <summary>Moves the whole figure over the floor.</summary>
     public Stance At(float right, float forward = 0) => this with { Travel = new(right, Travel.Y, forward) };
 
-    /// <summary>Lifts the lowest part off the floor.</summary>
+    /// <summary>Lifts the lowest part of the body off the floor.</summary>
     public Stance Air(float gap) => this with { Travel = Travel with { Y = gap } };
 
-    /// <summary>Keeps the hips at least so high, however the figure tumbles about them.</summary>
+    /// <summary>Keeps the hips at or above a height, however the figure tumbles about them.</summary>
     public Stance Leap(float height) => this with { MinHipsHeight = height };
 
     private static Vector3 Mirror(Vector3 angles) => new(angles.X, -angles.Y, -angles.Z);

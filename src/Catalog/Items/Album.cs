@@ -1,7 +1,9 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>Paintings that are sold together and lie on one sheet.</summary>
-/// <param name="Paintings">The ids of its places in <see cref="PaintingPlace.All"/>, in the order they are offered.</param>
+/// <summary>An album of paintings that are sold together and lie on one texture, the sheet.</summary>
+/// <param name="Paintings">
+/// The ids of the album's places in <see cref="PaintingPlace.All"/>, in the order in which they are offered.
+/// </param>
 public sealed record Album(byte Id, int Price, int[] Paintings)
 {
     public static readonly IReadOnlyList<Album> All =

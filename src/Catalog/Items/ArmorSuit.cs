@@ -2,10 +2,12 @@ namespace Quorvanel.Catalog;
 
 public enum ArmorPart { Helmet, Chestplate, Legs, Boots }
 
-/// <summary>Four pieces of armour of one material, with ids that follow each other in the order of their parts.</summary>
-/// <param name="Id">That of the helmet.</param>
-/// <param name="Defences">For each part, in hundredths of the damage that it keeps off.</param>
-/// <param name="Prices">For each part, in coins.</param>
+/// <summary>
+/// Four pieces of armour of one material. Their ids follow each other in the order of the parts of the body.
+/// </summary>
+/// <param name="Id">The id of the helmet.</param>
+/// <param name="Defences">The percentage of damage that each piece absorbs.</param>
+/// <param name="Prices">The price of each piece, in coins.</param>
 public sealed record ArmorSuit(int Id, string Material, float[] Defences, int[] Prices)
 {
     /// <summary>The names of the mesh files that every material has.</summary>

@@ -1,10 +1,12 @@
 namespace Quorvanel.Catalog;
 
 /// <summary>A kind of cart that players ride on rails.</summary>
-/// <param name="Id">Names its model, its icon and its text, and is what the player's data keeps.</param>
-/// <param name="Speed">On level rails, in blocks a second; the two after it are those uphill and downhill.</param>
-/// <param name="SeatHeight">How far above the rail its rider is, in blocks.</param>
-/// <param name="WheelSize">From rim to rim, in sixteenths of a block; 0 for what slides.</param>
+/// <param name="Id">The id of the cart, which names its model, its icon and its text, and is saved with the player.</param>
+/// <param name="Speed">
+/// The speed on level rails, in blocks a second. The two speeds after it are those uphill and downhill.
+/// </param>
+/// <param name="SeatHeight">How far above the rail the rider sits, in blocks.</param>
+/// <param name="WheelSize">The diameter of the wheels in sixteenths of a block; 0 for a cart without wheels.</param>
 public sealed record CartKind(
     string Id, int Price, int Stars, float Speed, float SpeedMin, float SpeedMax, float SeatHeight, float WheelSize = 0)
 {
@@ -21,10 +23,10 @@ public sealed record CartKind(
         new("SC_Christmas_Sleigh", Price: 220, Stars: 3, 2.6f, 1.5f, 3.8f, SeatHeight: 0.35f),
     ];
 
-    /// <summary>The model of one wheel, whose hub lies on the middle of its cell's floor.</summary>
+    /// <summary>The name of the model of one wheel, whose hub lies on the middle of its cell's floor.</summary>
     public string WheelModel => $"{Id}_Wheel";
 
-    /// <summary>Where its wheels turn, in sixteenths of a block from the middle of the floor.</summary>
+    /// <summary>The positions of the wheels' hubs, in sixteenths of a block from the middle of the floor.</summary>
     public Vector3[] Hubs => WheelSize == 0 ? [] : [Hub(-6.9f, -5), Hub(6.9f, -5), Hub(-6.9f, 5), Hub(6.9f, 5)];
 
     private Vector3 Hub(float x, float z) => new(x, WheelSize / 2, z);

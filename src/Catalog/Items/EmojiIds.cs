@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The emojis in the order in which they are offered. Their ids travel between players.</summary>
+/// <summary>The ids of the emojis, in the order in which they are offered. Players send these ids to each other.</summary>
 public static class EmojiIds
 {
     public static readonly string[] All =

@@ -1,12 +1,12 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>Where a painting lies on the sheet of its album, in blocks from the lower left corner.</summary>
+/// <summary>The rectangle of a painting on the sheet of its album, in blocks from the lower left corner.</summary>
 public readonly record struct PaintingPlace(byte Id, int X, int Y, int Width, int Height)
 {
-    /// <summary>The length of a sheet's sides.</summary>
+    /// <summary>The length of a sheet's sides, in blocks.</summary>
     public const int SheetBlocks = 16;
 
-    /// <summary>By id. All albums share them, and none uses two that overlap.</summary>
+    /// <summary>The places of all paintings, by id. All albums share them, and no album uses two that overlap.</summary>
     public static readonly IReadOnlyList<PaintingPlace> All =
     [
         new(0, 0, 15, 1, 1), new(1, 1, 15, 1, 1), new(2, 2, 15, 1, 1), new(3, 3, 15, 1, 1),

@@ -1,6 +1,8 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The maps of bed wars. A base is a line: spawn, the two cells of the bed, generator, the two shop keepers.</summary>
+/// <summary>
+/// The maps of bed wars. Each line is a base: its spawn, the two cells of the bed, the generator and the two shop keepers.
+/// </summary>
 public static class BedWarsLayouts
 {
     public static readonly BedWarsLayout[] All =

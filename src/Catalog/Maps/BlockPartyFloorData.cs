@@ -2,33 +2,33 @@ using MessagePack;
 
 namespace Quorvanel.Catalog;
 
-/// <summary>All patterns of the block party's floor.</summary>
+/// <summary>The file with all patterns of the block party's floor.</summary>
 [MessagePackObject]
 public sealed class BlockPartyFloorDatas
 {
-    /// <summary>Where they lie among the game's files.</summary>
+    /// <summary>The path of the patterns' file among the game's files.</summary>
     public const string Path = "BlockParty/Floors.bytes";
 
     public const int MinColors = 4, AllColors = 16;
 
-    /// <summary>By their number of colours.</summary>
+    /// <summary>The patterns by their number of colours.</summary>
     [Key(0)] public Dictionary<int, BlockPartyFloorData[]> floors = [];
 }
 
-/// <summary>A pattern: one of the sixteen dyes for each cell of the floor, row by row along x.</summary>
+/// <summary>A pattern of the block party's floor: one of the sixteen dyes for each cell, row by row along x.</summary>
 [MessagePackObject]
 public sealed class BlockPartyFloorData
 {
-    /// <summary>The number of cells.</summary>
+    /// <summary>The number of cells of the floor.</summary>
     [Key(0)] public int length;
 
-    /// <summary>The colours that occur, each with its number of cells.</summary>
+    /// <summary>The number of cells of each colour that occurs.</summary>
     [Key(1)] public Dictionary<int, int> colorsCount = [];
 
-    /// <summary>Two cells in a byte, the first in its upper half.</summary>
+    /// <summary>The colours of all cells, two in a byte. The first is in the upper half.</summary>
     [Key(2)] public byte[] bytes = [];
 
-    /// <param name="colors">An even number of cells.</param>
+    /// <param name="colors">The colour of each cell. Their number must be even.</param>
     public static BlockPartyFloorData Of(int[] colors) => new()
     {
         length = colors.Length,
@@ -36,7 +36,7 @@ public sealed class BlockPartyFloorData
         bytes = [.. colors.Chunk(2).Select(pair => (byte)(pair[0] << 4 | pair[1]))],
     };
 
-    /// <summary>The colour that lies so many further in the ring of dyes.</summary>
+    /// <summary>Returns the colour that follows the given one after some steps in the ring of dyes.</summary>
     public static int Shift(int color, int shift) => (color + shift) % BlockPartyFloorDatas.AllColors;
 
     public int GetBlockColor(int index, int shift) =>

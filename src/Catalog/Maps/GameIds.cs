@@ -1,6 +1,8 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The ids of the classes of maps and games. They name folders, are saved with maps and travel with rooms.</summary>
+/// <summary>
+/// The ids of the game modes and of the classes of maps. They name folders, and are saved with maps and sent with rooms.
+/// </summary>
 public static class GameIds
 {
     public const string

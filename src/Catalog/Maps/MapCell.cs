@@ -1,9 +1,11 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>A cell of a map.</summary>
+/// <summary>The position of a cell in a map.</summary>
 public readonly record struct MapCell(int X, int Y, int Z)
 {
-    /// <summary>Many positions of the games, called raw, are counted so many rows above the cell that they stand for.</summary>
+    /// <summary>
+    /// How many rows a raw position lies above the cell that it stands for. Many positions of the game modes are raw.
+    /// </summary>
     public const int RawRows = 3;
 
     /// <summary>The cell that a raw position stands for.</summary>
@@ -14,7 +16,7 @@ public readonly record struct MapCell(int X, int Y, int Z)
     public static implicit operator MapCell((int X, int Y, int Z) cell) => new(cell.X, cell.Y, cell.Z);
 }
 
-/// <summary>The cells from one corner to another, both included.</summary>
+/// <summary>A box of cells from one corner to another, both included.</summary>
 public readonly record struct MapBox(MapCell Min, MapCell Max)
 {
     public MapBox Lowered => new(Min.Lowered, Max.Lowered);
@@ -34,7 +36,9 @@ public readonly record struct MapBox(MapCell Min, MapCell Max)
         }
     }
 
-    /// <summary>Turned about the cell (0, 0, 0), for something that faced forward and now faces another way.</summary>
+    /// <summary>
+    /// Returns the box turned about the cell (0, 0, 0), for an object that faced forward and now faces another direction.
+    /// </summary>
     public MapBox Facing(int direction) => direction switch
     {
         MapDirections.Backward => new((-Max.X, Min.Y, -Max.Z), (-Min.X, Max.Y, -Min.Z)),

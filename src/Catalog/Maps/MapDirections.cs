@@ -1,13 +1,13 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The four directions, numbered as in the cells of a map.</summary>
+/// <summary>The four directions, numbered as in the data of a map's cells.</summary>
 public static class MapDirections
 {
     public const int Forward = 0, Backward = 1, Right = 2, Left = 3;
 
     public static readonly int[] All = [Forward, Backward, Right, Left];
 
-    /// <summary>The direction a quarter turn further, seen from above.</summary>
+    /// <summary>Returns the direction after a quarter turn clockwise, seen from above.</summary>
     public static int Clockwise(int direction) => direction switch
     {
         Forward => Right,

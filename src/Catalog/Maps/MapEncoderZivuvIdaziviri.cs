@@ -4,24 +4,26 @@ using static Quorvanel.Catalog.ShipDevice;
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// Writes the fixed furniture of the impostors' ship into its map: a lever in each room with tasks, the seats and the
-/// emergency button of the meeting room, and the machines of every room with the lights below them.
+/// Puts the fixed furniture of the impostors' ship into its map: a lever in each room with tasks, the seats and the emergency
+/// button of the meeting room, and the machines of every room with the lights below them.
 /// </summary>
 /// <param name="idAt">Returns the id of the block in a cell, 0 for none.</param>
-/// <param name="write">Puts the block of an id and a data byte into a cell.</param>
+/// <param name="write">Puts a block with an id and a data byte into a cell.</param>
 public sealed class MapEncoderZivuvIdaziviri(
     SpaceshipLayout layout, Func<MapCell, byte> idAt, Action<MapCell, byte, byte> write)
 {
     private const byte Wire = 55, Fence = 85, Barrier = 166, Glow = 169, Terracotta = 233, Chair = 237;
     private const int GlowingTerracotta = 4, SmallChair = 8;
 
-    /// <summary>Mark the first and the last cell of a model that covers several. Its anchor has both.</summary>
+    /// <summary>
+    /// The flags that mark the first and the last cell of a model that covers several cells. Its anchor has both.
+    /// </summary>
     private const byte FirstCell = 0x40, LastCell = 0x80;
 
-    /// <summary>The row in which things stand.</summary>
+    /// <summary>The row of cells in which the furniture stands.</summary>
     private const int Floor = 99;
 
-    /// <summary>The devices of each room, with the direction in which their front looks.</summary>
+    /// <summary>The devices of each room, with the direction that their front faces.</summary>
     private static readonly Dictionary<AIRoomCategory, (ShipDevice Device, int Direction, MapCell Position)[]> _devices = new()
     {
         [AIRoomCategory.Meeting] =
@@ -86,7 +88,7 @@ public sealed class MapEncoderZivuvIdaziviri(
         ],
     };
 
-    /// <summary>Writes everything.</summary>
+    /// <summary>Puts all furniture into the map.</summary>
     public void CreateAdditional()
     {
         foreach (var room in layout.Rooms.Where(room => room.Category != AIRoomCategory.Meeting))
@@ -110,7 +112,8 @@ public sealed class MapEncoderZivuvIdaziviri(
     }
 
     /// <summary>
-    /// Puts a block into a cell. A model that covers several takes those that are free, and leaves the others as they are.
+    /// Puts a block into a cell. A model that covers several cells takes those that are free, and leaves the others as they
+    /// are.
     /// </summary>
     public void SaveBlock(MapCell position, byte id, byte data)
     {
@@ -135,7 +138,7 @@ public sealed class MapEncoderZivuvIdaziviri(
 
     private void SaveBlockGlow(MapCell position) => SaveBlock(position, Glow, 0);
 
-    /// <summary>A fence that nobody jumps over.</summary>
+    /// <summary>Puts up a fence with invisible barriers above it, so that nobody can jump over it.</summary>
     private void SaveBlockFence(MapCell position)
     {
         SaveBlock(position, Fence, 0);
@@ -143,7 +146,7 @@ public sealed class MapEncoderZivuvIdaziviri(
         SaveBlock(position with { Y = position.Y + 2 }, Barrier, 0);
     }
 
-    /// <summary>Fences along the border of a rectangle.</summary>
+    /// <summary>Puts up fences along the border of a rectangle.</summary>
     private void SaveBlocksFences((int X, int Z) min, (int X, int Z) max)
     {
         foreach (var cell in new MapBox((min.X, Floor, min.Z), (max.X, Floor, max.Z)).Cells)
@@ -153,7 +156,7 @@ public sealed class MapEncoderZivuvIdaziviri(
         }
     }
 
-    /// <summary>What the emergency button stands on.</summary>
+    /// <summary>Builds the platform below the emergency button.</summary>
     private void CreatePlatform()
     {
         var (x, y, z) = layout.Table;
@@ -161,7 +164,7 @@ public sealed class MapEncoderZivuvIdaziviri(
             SaveDevice(cell, SwitchPanel, Forward);
     }
 
-    /// <summary>Two stacks of shelves in the workspace.</summary>
+    /// <summary>Builds two stacks of shelves in the workspace.</summary>
     private void CreateShelves()
     {
         for (var y = Floor; y < Floor + 4; y++)

@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The maps that come with the game. Those of a class stand in the order in which they are offered.</summary>
+/// <summary>All built-in maps. The maps of a class are listed in the order in which they are offered.</summary>
 public static class MapLayouts
 {
     public static readonly HomeLayout[] Homes =
@@ -20,7 +20,9 @@ public static class MapLayouts
         Lobby1 = new("Lobby1", (94, 20, 63), new(45.8f, 4, 24.15f), new(47, 5.2f, 20.7f), new(0, 0, 0)),
         XmasLobby = new("XmasLobby", (126, 55, 121), new(120.5f, 5, 70), new(125.64f, 6.38f, 72.15f), new(-10, -100, 0));
 
-    /// <summary>"LuxuryCruise" is longer than the world, and ends with it.</summary>
+    /// <summary>
+    /// The maps of the disguise game. "LuxuryCruise" is longer than the world and is cut off at the world's end.
+    /// </summary>
     public static readonly MapLayout[] Disguise =
     [
         new(GameIds.Disguise, "Hotel", (90, 40, 84)),
@@ -134,7 +136,7 @@ public static class MapLayouts
         .. CopsAndRobbers, BuildBattle, BlockParty, .. TntRun,
     ];
 
-    /// <summary>The map of a name. No two have the same, whatever their classes.</summary>
+    /// <summary>Returns the map with a name. All names are unique, even across classes.</summary>
     public static MapLayout Named(string name) => All.Single(layout => layout.Name == name);
 
     public static T Named<T>(string name) where T : MapLayout => (T)Named(name);

@@ -1,24 +1,24 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>What the impostors' ship is furnished with, numbered as the sub-types of its block.</summary>
+/// <summary>The models that furnish the impostors' ship, numbered as the sub-types of their block.</summary>
 public enum ShipDevice : byte
 {
     Explosives, Window, Reactor, Furnace, OperatingTable,
 
-    /// <summary>The lever of a task.</summary>
+    /// <summary>The lever at which a player starts a task.</summary>
     Console,
 
     Crane, Bookshelf, Servers,
 
-    /// <summary>Calls a meeting.</summary>
+    /// <summary>The button that calls a meeting.</summary>
     EmergencyButton,
 
     MonitorPanel, SwitchPanel, PipePanel, ControlDesk, StarScreen, Tanks,
 }
 
-/// <param name="Name">What players call it.</param>
-/// <param name="File">The name of its model.</param>
-/// <param name="Cells">The cells that it covers, counted from its anchor while it faces forward.</param>
+/// <param name="Name">The name that players read.</param>
+/// <param name="File">The name of the model's file.</param>
+/// <param name="Cells">The cells that the model covers while it faces forward, counted from its anchor.</param>
 public sealed record ShipModel(string Name, string File, MapBox Cells = default);
 
 public static class ShipModels
@@ -31,7 +31,7 @@ public static class ShipModels
         _wideWall = new((-1, -1, 0), (1, 0, 0)),
         _largeWall = new((-1, -1, 0), (1, 1, 0));
 
-    /// <summary>In the order of <see cref="ShipDevice"/>.</summary>
+    /// <summary>All models, in the order of <see cref="ShipDevice"/>.</summary>
     public static readonly ShipModel[] All =
     [
         new("AI TNT", "tnt", _low),

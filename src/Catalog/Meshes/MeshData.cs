@@ -1,8 +1,8 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>A triangle mesh as plain arrays. Those that are not empty have one entry for each position.</summary>
-/// <param name="Positions">The vertices.</param>
-/// <param name="Triangles">Three vertex indices each, clockwise seen from outside.</param>
+/// <summary>A triangle mesh as plain arrays. Each optional array is empty or has one entry for each position.</summary>
+/// <param name="Positions">The positions of the vertices.</param>
+/// <param name="Triangles">The indices of three vertices for each triangle, clockwise seen from outside.</param>
 public sealed record MeshData(Vector3[] Positions, int[] Triangles)
 {
     public Vector3[] Normals { get; init; } = [];

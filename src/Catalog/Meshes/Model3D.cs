@@ -10,16 +10,16 @@ public sealed class Model3D : IMessagePackSerializationCallbackReceiver
     [Key(1)] public Vector3[] normals = [];
     [Key(2)] public Vector2[] uvs = [];
 
-    /// <summary>Red, green, blue and opacity, from 0 to 1.</summary>
+    /// <summary>The colours of the vertices: red, green, blue and opacity, from 0 to 1.</summary>
     [Key(3)] public Vector4[] colors = [];
 
     [Key(4)] public Model3DTexture[] textures = [];
     [Key(5)] public Dictionary<Model3DDisplay, Model3DTransform>? transforms;
 
-    /// <summary>How the model lies in a hand, if it says so.</summary>
+    /// <summary>Returns how the model is placed in a hand, or null if the model does not define it.</summary>
     public Model3DTransform? Get3DDisplay() => transforms?.GetValueOrDefault(Model3DDisplay.thirdperson_righthand);
 
-    /// <summary>How the model stands in the interface, if it says so.</summary>
+    /// <summary>Returns how the model is placed in the interface, or null if the model does not define it.</summary>
     public Model3DTransform? Get2DDisplay() => transforms?.GetValueOrDefault(Model3DDisplay.gui);
 
     void IMessagePackSerializationCallbackReceiver.OnBeforeSerialize() { }
@@ -41,18 +41,18 @@ public sealed class Model3DTexture
 {
     [Key(0)] public string? pack;
 
-    /// <summary>Within the pack's folder of textures.</summary>
+    /// <summary>The path of the texture within the pack's folder of textures.</summary>
     [Key(1)] public string? path;
 
-    /// <summary>Four vertices a face.</summary>
+    /// <summary>The indices of the faces' vertices, four for each face.</summary>
     [Key(2)] public int[]? indices;
 
     [Key(3)] public Model3DTextureAnimation? animation;
 
-    /// <summary>The same for all models that use this texture.</summary>
+    /// <summary>An id of the texture that is the same in all models that use it.</summary>
     [IgnoreMember] public string GlobalUnifiedId => $"{pack}_{path}";
 
-    /// <summary>The path of the texture among the game's files, without its ending.</summary>
+    /// <summary>The path of the texture among the game's files, without its extension.</summary>
     [IgnoreMember] public string ResourcePath => $"weapons_3d/{pack}/textures/{path}";
 
     internal bool Fits(int vertexCount) =>
@@ -62,20 +62,22 @@ public sealed class Model3DTexture
         && (animation?.frames is not { Length: > 0 } frames || animation.frameTimes?.Length == frames.Length);
 }
 
-/// <summary>How a texture that is a vertical strip of square frames is played. Times are ticks of 0.05 seconds.</summary>
+/// <summary>The animation of a texture that is a vertical strip of square frames. Times are ticks of 0.05 seconds.</summary>
 [MessagePackObject]
 public sealed class Model3DTextureAnimation
 {
-    /// <summary>Stands in <see cref="frames"/> where none is shown.</summary>
+    /// <summary>An entry of <see cref="frames"/> at which no frame is shown.</summary>
     public const int EmptyFrame = -1;
 
-    /// <summary>How long a frame is shown that has no time of its own.</summary>
+    /// <summary>The duration of each frame that has no duration of its own.</summary>
     [Key(0)] public int time;
 
-    /// <summary>The order of the frames, counted from the top; without it they are played downward.</summary>
+    /// <summary>
+    /// The order in which the frames are played, counted from the top. Without it they are played from the top down.
+    /// </summary>
     [Key(1)] public int[]? frames;
 
-    /// <summary>One for each entry of <see cref="frames"/>.</summary>
+    /// <summary>The duration of each entry of <see cref="frames"/>.</summary>
     [Key(2)] public int[]? frameTimes;
 }
 
@@ -88,7 +90,7 @@ public sealed class Model3DTransform
     [Key(2)] public Vector3 scale;
 }
 
-/// <summary>Where a model may be displayed. The numbers are stored.</summary>
+/// <summary>The places where a model can be displayed. Their numbers are stored in files.</summary>
 public enum Model3DDisplay
 {
     thirdperson_righthand,

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel.Catalog;
 
-/// <summary>The compact file of a baked mesh: a flat item, a piece of armour.</summary>
+/// <summary>Reads and writes the compact file of a baked mesh, such as a flat item or a piece of armour.</summary>
 /// <remarks>
 /// Little-endian: vertex count and triangle count (16 bits each), a byte of flags, then positions, normals, tangents,
 /// texture coordinates and 16-bit indices. Positions and texture coordinates begin with the minimum and maximum of each
@@ -10,7 +10,7 @@ namespace Quorvanel.Catalog;
 /// </remarks>
 public static class VEMeshSerializer
 {
-    /// <summary>The most vertices, and the most triangles, that a file may have.</summary>
+    /// <summary>The maximum number of vertices, and of triangles, in a file.</summary>
     public const int MaxCount = 64000;
 
     private const int HeaderLength = 5;
@@ -23,7 +23,7 @@ public static class VEMeshSerializer
     [Flags]
     private enum Blocks : byte { Positions = 1, Normals = 2, Tangents = 4, Uvs = 8, All = 15 }
 
-    /// <exception cref="InvalidDataException">The file is cut short or holds what no mesh may have.</exception>
+    /// <exception cref="InvalidDataException">The file is cut short, or its values are not valid in a mesh.</exception>
     public static MeshData ReadMesh(byte[]? bytes)
     {
         if (bytes is not { Length: >= HeaderLength })
@@ -39,7 +39,7 @@ public static class VEMeshSerializer
         }
     }
 
-    /// <exception cref="InvalidDataException">The mesh is too large to be read again.</exception>
+    /// <exception cref="InvalidDataException">The mesh is larger than the file format allows.</exception>
     public static byte[] WriteMesh(MeshData? mesh, bool saveTangents = false)
     {
         if (mesh == null)

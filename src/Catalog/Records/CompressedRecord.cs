@@ -11,7 +11,7 @@ public static class CompressedRecord
 {
     public const sbyte ExtensionType = 99;
 
-    /// <summary>A record with fewer bytes stays plain.</summary>
+    /// <summary>The length in bytes from which records are compressed. Shorter ones stay plain.</summary>
     private const int MinLength = 64;
 
     private const int ExtensionHeaderSize = 6;

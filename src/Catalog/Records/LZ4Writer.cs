@@ -4,23 +4,24 @@ using System.Runtime.CompilerServices;
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// Compresses what is written into it as one LZ4 block. The block is a row of sequences: plain bytes ("literals"), then a match,
-/// which repeats bytes from up to 64 KB before; the last one has only literals. Of long content no more than a piece is
-/// held at a time, so that even the largest map stays in the processor's cache.
+/// Compresses the bytes written to it into one LZ4 block. The block is a row of sequences: plain bytes ("literals"), then a
+/// match, which repeats bytes from up to 64 KB before; the last one has only literals. Long content is compressed piece by
+/// piece, so that even the largest map stays in the processor's cache.
 /// </summary>
 public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
 {
     private const int MinMatch = 4;
     private const int MaxDistance = 65535;
 
-    // The format wants the last match to begin this far from the end, and the last bytes to be literals.
+    // The format requires that the last match begins this far from the end, and that the last bytes are literals.
     private const int LastMatchFromEnd = 12;
     private const int LastLiterals = 5;
 
-    // A length that does not fit its half of the first byte goes on in further bytes.
+    // A length from this one on does not fit its half of the first byte and continues in further bytes.
     private const int LongLength = 15;
 
-    // After so many failed tries (as a power of two) the search takes longer steps: what does not shrink passes quickly.
+    // After 2^6 failed tries the search for matches takes longer steps, so that it passes quickly over data that can't be
+    // compressed.
     private const int SkipBits = 6;
 
     private const int HashBits = 14;
@@ -28,10 +29,10 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
     private const int PieceSize = 1 << 18;
 
     private readonly int[] _places = ArrayPool<int>.Shared.Rent(1 << HashBits);
-    private byte[] _packed = ArrayPool<byte>.Shared.Rent(FirstSize);
-    private int _packedLength;
+    private byte[] _compressed = ArrayPool<byte>.Shared.Rent(FirstSize);
+    private int _compressedLength;
 
-    // The latest content: first what matches may still repeat, then the literals that no match has followed yet.
+    // The latest content: first the bytes that matches may still repeat, then the literals that no match has followed yet.
     private byte[] _window = ArrayPool<byte>.Shared.Rent(FirstSize);
     private int _windowStart;
     private int _literals;
@@ -40,10 +41,12 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
 
     public LZ4Writer() => Array.Clear(_places);
 
-    /// <summary>The number of bytes that were written.</summary>
+    /// <summary>The number of bytes that were written to this object.</summary>
     public int Length => _windowStart + _end;
 
-    /// <summary>The bytes that were written, as long as there are few.</summary>
+    /// <summary>
+    /// The bytes that were written, before compression. They can only be read while all of them are still in the window.
+    /// </summary>
     public ReadOnlySpan<byte> Content => _windowStart == 0 ? _window.AsSpan(0, _end) : throw new InvalidOperationException();
 
     public void Advance(int count) => _end += count;
@@ -56,12 +59,12 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
 
     public Span<byte> GetSpan(int sizeHint = 0) => GetMemory(sizeHint).Span;
 
-    /// <summary>The compressed block, behind as many free bytes as are asked for.</summary>
+    /// <summary>Returns the compressed block. The given number of free bytes precedes it.</summary>
     public byte[] Finish(int headerSize)
     {
-        Pack(isLast: true);
-        var block = GC.AllocateUninitializedArray<byte>(headerSize + _packedLength);
-        _packed.AsSpan(0, _packedLength).CopyTo(block.AsSpan(headerSize));
+        Compress(isLast: true);
+        var block = GC.AllocateUninitializedArray<byte>(headerSize + _compressedLength);
+        _compressed.AsSpan(0, _compressedLength).CopyTo(block.AsSpan(headerSize));
         return block;
     }
 
@@ -69,7 +72,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
     {
         ArrayPool<int>.Shared.Return(_places);
         ArrayPool<byte>.Shared.Return(_window);
-        ArrayPool<byte>.Shared.Return(_packed);
+        ArrayPool<byte>.Shared.Return(_compressed);
     }
 
     private void Reserve(int count)
@@ -78,10 +81,10 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
             return;
         if (_end >= PieceSize)
         {
-            Pack(isLast: false);
+            Compress(isLast: false);
             Drop(Math.Max(0, _literals - MaxDistance));
         }
-        // At least half of the window is free after this, so that little is moved often.
+        // At least half of the window is free after growing, so that bytes are rarely moved.
         if (_window.Length - _end < Math.Max(count, _window.Length / 2))
             Grow(ref _window, _end, count);
     }
@@ -103,24 +106,24 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
         bytes = larger;
     }
 
-    private void Pack(bool isLast)
+    private void Compress(bool isLast)
     {
-        // At worst everything is literals, with a byte for every 255 of them.
+        // If nothing can be compressed, the output is all literals, with an extra byte for every 255 of them.
         var length = _end - _literals;
-        var longest = length + length / 255 + 16;
-        if (_packed.Length - _packedLength < longest)
-            Grow(ref _packed, _packedLength, longest);
-        fixed (byte* start = _window, output = &_packed[_packedLength])
+        var maxLength = length + length / 255 + 16;
+        if (_compressed.Length - _compressedLength < maxLength)
+            Grow(ref _compressed, _compressedLength, maxLength);
+        fixed (byte* start = _window, output = &_compressed[_compressedLength])
         {
-            var outputEnd = PackMatches(start, start + _end, output);
+            var outputEnd = CompressMatches(start, start + _end, output);
             if (isLast)
                 outputEnd = WriteLiterals(start + _literals, start + _end, outputEnd);
-            _packedLength += (int)(outputEnd - output);
+            _compressedLength += (int)(outputEnd - output);
         }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private byte* PackMatches(byte* start, byte* end, byte* output)
+    private byte* CompressMatches(byte* start, byte* end, byte* output)
     {
         var literals = start + _literals;
         var place = start + _searched;
@@ -128,7 +131,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
         var tries = 1 << SkipBits;
         while (end - place >= LastMatchFromEnd)
         {
-            // The earlier place where the same bytes stood, if they do not only look alike.
+            // The latest earlier position with the same hash. Its bytes may still differ.
             ref var known = ref _places[Hash(place)];
             var position = _windowStart + (int)(place - start);
             var distance = position - known;
@@ -154,7 +157,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
         return output;
     }
 
-    // Of five bytes: four are too often the same in records, which repeat their headers.
+    // The hash covers five bytes. Four are too often the same in records, which repeat their headers.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static int Hash(byte* place) => (int)((*(ulong*)place << 24) * 0x9E3779B185EBCA87 >> (64 - HashBits));
 

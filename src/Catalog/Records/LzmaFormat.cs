@@ -4,8 +4,8 @@ using SharpCompress.Compressors.LZMA;
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// Bytes compressed with LZMA, for what is read more often than written: the coder's 5 bytes of settings, the length of the
-/// content as 8 bytes, then the stream.
+/// Compresses bytes with LZMA, for files that are read more often than written. The format is the coder's 5 bytes of settings,
+/// the length of the content as 8 bytes, then the stream.
 /// </summary>
 public static class LzmaFormat
 {
@@ -29,7 +29,7 @@ public static class LzmaFormat
         return compressed;
     }
 
-    /// <summary>The length that the content has by the header; null if there is no whole header.</summary>
+    /// <summary>Returns the length of the content as the header states it, or null if the header is incomplete.</summary>
     public static long? ReadLength(byte[] compressed) => compressed.Length < HeaderSize
         ? null
         : BinaryPrimitives.ReadInt64LittleEndian(compressed.AsSpan(SettingsSize));
@@ -38,11 +38,11 @@ public static class LzmaFormat
     public static byte[] Decompress(byte[] compressed, int maxLength)
     {
         var length = ReadLength(compressed) ?? throw new InvalidDataException("The compressed data is too short.");
-        // LZMA compresses nothing to less than this share of its length.
+        // LZMA can't compress data to less than this share of its length, so the header must be wrong.
         if (length < 0 || length > maxLength || length / 8192 > compressed.Length)
             throw new InvalidDataException($"The compressed data claims a content of {length} bytes.");
 
-        // The coder reserves as much memory as the settings ask for; more than the content is never needed.
+        // The coder reserves as much memory as the settings ask for. More than the content's length is never needed.
         var settings = compressed[..SettingsSize];
         var window = BinaryPrimitives.ReadUInt32LittleEndian(settings.AsSpan(1));
         BinaryPrimitives.WriteUInt32LittleEndian(settings.AsSpan(1), (uint)Math.Min(window, Math.Max(length, 4096)));

@@ -1,12 +1,12 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The weapons and items that are an extruded image, in the order of the shop.</summary>
+/// <summary>The weapons and items whose model is an extruded image, in the order of the shop.</summary>
 public static class FlatWeapons
 {
-    /// <summary>Where their atlas and meshes lie among the game's files.</summary>
+    /// <summary>The folder of the flat weapons' atlas and meshes among the game's files.</summary>
     public const string Folder = "weapons_2d";
 
-    /// <summary>The first is everybody's, and stands in for a number that is unknown.</summary>
+    /// <summary>All flat weapons. Every player owns the first one, which also replaces unknown ids.</summary>
     public static readonly IReadOnlyList<FlatWeapon> All =
     [
         new(256, "Iron Shovel", 0),

@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>How a gun is held, fired and reloaded.</summary>
+/// <summary>The families of guns. Guns of a family are held, fired and reloaded alike.</summary>
 public enum GunFamily
 {
     Pistol,

@@ -3,18 +3,18 @@ using MessagePack;
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// A gun and the hands that hold it, as the player sees them. Lengths are metres; the origin is the middle of the grip, and the
-/// gun points along +z.
+/// The first-person model of a gun, with the hands that hold it. Lengths are metres; the origin is the middle of the grip, and
+/// the gun points along +z.
 /// </summary>
 [MessagePackObject]
 public sealed class GunFpvModel : IMessagePackSerializationCallbackReceiver
 {
-    /// <summary>Each after its parent.</summary>
+    /// <summary>The nodes of the model, each listed after its parent.</summary>
     [Key(0)] public GunFpvPart[] parts = [];
 
     [Key(1)] public GunMotion[] motions = [];
 
-    /// <summary>The origin as seen from the eye: at the hip, and while aiming.</summary>
+    /// <summary>The position of the model's origin, seen from the eye: one at the hip, one while the player aims.</summary>
     [Key(2)] public Vector3 atHip;
 
     /// <inheritdoc cref="atHip"/>
@@ -25,13 +25,13 @@ public sealed class GunFpvModel : IMessagePackSerializationCallbackReceiver
 
     [Key(5)] public Vector3 muzzle;
 
-    /// <summary>Where spent casings come out.</summary>
+    /// <summary>The point at which spent casings are ejected.</summary>
     [Key(6)] public Vector3 ejector;
 
     /// <summary>Seconds from the start of a throw until the projectile leaves the hand.</summary>
     [Key(7)] public float projectileLeaves;
 
-    /// <summary>Seconds from there, or from the start of a reload, until the next one is seen.</summary>
+    /// <summary>Seconds until the next projectile is visible, after a thrown one left the hand or a reload started.</summary>
     [Key(8)] public float projectileReturns;
 
     void IMessagePackSerializationCallbackReceiver.OnBeforeSerialize() { }
@@ -48,29 +48,32 @@ public sealed class GunFpvModel : IMessagePackSerializationCallbackReceiver
         && (part.parent == null || parts.Take(index).Any(other => other.name == part.parent));
 }
 
-/// <summary>A node of the model, with what moves rigidly with it.</summary>
+/// <summary>A node of a first-person gun, with the mesh that moves with it.</summary>
 [MessagePackObject]
 public sealed class GunFpvPart
 {
-    /// <summary>The nodes that the game knows.</summary>
+    /// <summary>The names of the nodes that the game looks up.</summary>
     public const string Whole = "Gun", RightHand = "RightHand", LeftHand = "LeftHand", Projectile = "Projectile";
 
     private const string Forearm = "Forearm";
 
     [Key(0)] public string name = "";
 
-    /// <summary>Null for the node that carries all others.</summary>
+    /// <summary>The name of the parent node; null for the root.</summary>
     [Key(1)] public string? parent;
 
     [Key(2)] public Vector3 position;
 
-    /// <summary>Null for a node that only carries others.</summary>
+    /// <summary>The mesh of the node; null if it only carries others.</summary>
     [Key(3)] public Model3D? model;
 
-    /// <summary>For a forearm: where its elbow is from the eye. It leads there from wherever the hand goes.</summary>
+    /// <summary>
+    /// The position of the elbow, seen from the eye, if the node is a forearm. The forearm always points from there to the
+    /// hand.
+    /// </summary>
     [Key(4)] public Vector3? elbow;
 
-    /// <summary>Whether it wears the skin of the player, and isn't metal.</summary>
+    /// <summary>Whether the node shows the player's skin instead of metal.</summary>
     [IgnoreMember] public bool IsSkin => name is RightHand or LeftHand || elbow != null;
 
     public static string ForearmOf(string hand) => hand + Forearm;

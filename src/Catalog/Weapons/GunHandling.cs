@@ -1,9 +1,9 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>How the guns of a family work.</summary>
+/// <summary>The sounds and mechanics that the guns of a family share.</summary>
 /// <param name="Shot">The sound of a shot, a swing or a throw.</param>
 /// <param name="Reload">The sound of a reload.</param>
-/// <param name="Casing">What a shot throws out, if anything.</param>
+/// <param name="Casing">The casing that a shot ejects, if any.</param>
 public sealed record GunHandling(string Shot, string Reload = "", ShotModel? Casing = null)
 {
     private static readonly Dictionary<GunFamily, GunHandling> _all = new()
@@ -24,21 +24,21 @@ public sealed record GunHandling(string Shot, string Reload = "", ShotModel? Cas
         [GunFamily.Grenade] = new("throw") { Projectile = ShotModel.Grenade },
     };
 
-    /// <summary>Whether it fires while the trigger is held.</summary>
+    /// <summary>Whether the gun keeps firing while the trigger is held.</summary>
     public bool IsAutomatic { get; init; }
 
-    /// <summary>Whether it gives way to a scope while the player aims.</summary>
+    /// <summary>Whether the player aims through a scope, which then hides the gun.</summary>
     public bool IsSniper { get; init; }
 
     public bool HasPellets { get; init; }
 
-    /// <summary>Seconds from the shot until its casing flies.</summary>
+    /// <summary>Seconds from the shot until its casing is ejected.</summary>
     public float CasingDelay { get; init; }
 
-    /// <summary>If its casings stay in it until it is reloaded: seconds from the start of that until they fall.</summary>
+    /// <summary>Seconds from the start of a reload until the casings fall out, if the gun keeps them until then.</summary>
     public float? EmptiesOnReload { get; init; }
 
-    /// <summary>What it launches in place of bullets.</summary>
+    /// <summary>The projectile that the gun launches instead of bullets.</summary>
     public ShotModel? Projectile { get; init; }
 
     public static GunHandling Of(GunFamily family) => _all[family];

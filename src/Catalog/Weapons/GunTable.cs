@@ -5,10 +5,10 @@ using Flash = Quorvanel.Catalog.MuzzleFlashCategory;
 
 namespace Quorvanel.Catalog;
 
-/// <summary>The weapons of the shooter modes.</summary>
+/// <summary>The guns, grenades and melee weapons of the shooter modes.</summary>
 public static class GunTable
 {
-    /// <summary>Where their atlas and models lie among the game's files.</summary>
+    /// <summary>The folder of the guns' atlas and models among the game's files.</summary>
     public const string Folder = "guns";
 
     private static readonly kickbackSettings
@@ -22,8 +22,8 @@ public static class GunTable
         _machineGunKick = TimedKick(returnSpeed: 7, time: 0.1f, amount: 1, offset: 1),
         _rocketKick = TimedKick(returnSpeed: 7, time: 0.1f, amount: 8, offset: 5);
 
-    // The second line of a gun: (fire rate, damage, slowing, rounds, magazines),
-    // (spread at rest, at most from the hip, at most when aiming, growth a shot, fall a second, crosshair size), recoil.
+    // The second line of a gun reads: (fire rate, damage, slowing, rounds, magazines), (spread at rest, maximum from the
+    // hip, maximum when aiming, growth a shot, decrease a second, crosshair size), recoil.
     public static readonly IReadOnlyList<GunEntry> All =
     [
         new("P1", Family.Pistol, "Handgun 1", Pistol, 0, OneStar, Flash.Pistols,

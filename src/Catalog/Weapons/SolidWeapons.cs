@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The weapons that have a model of their own, from four packs.</summary>
+/// <summary>The weapons with a solid model, from four packs.</summary>
 public static class SolidWeapons
 {
     private const string Guard = "Town Guard", Royal = "Royal Armory", Wild = "Wildlands", Fairground = "Fairground";

@@ -1,22 +1,22 @@
 namespace Quorvanel.Content;
 
-/// <summary>Tells the piece of a cell, by any number that is that piece's alone; null where it is clear.</summary>
-/// <param name="x">From the middle of the floor to the middle of the cell, to the right.</param>
-/// <param name="y">The same, downward.</param>
-/// <param name="colors">How many colours the floor will have.</param>
+/// <summary>Returns the number of the piece that covers a cell, or null where the layer is transparent.</summary>
+/// <param name="x">The distance from the middle of the floor to the middle of the cell, to the right.</param>
+/// <param name="y">The distance from the middle of the floor to the middle of the cell, downward.</param>
+/// <param name="colors">The number of colours that the floor will have.</param>
 internal delegate int? FloorLayer(float x, float y, int colors);
 
 /// <summary>
-/// An image for the dance floor, as pieces that are each of one colour. It names no colours: the game changes them for every
-/// stage, so the image must be known by its shapes.
+/// An image for the dance floor, made of pieces that have one colour each. It does not choose the colours: the game changes
+/// them for every stage, so players must recognise the image by its shapes.
 /// </summary>
-/// <param name="Name">For the sheet.</param>
-/// <param name="Layers">From the back, which must cover everything, to the front.</param>
+/// <param name="Name">The name of the design on the sheet of all floors.</param>
+/// <param name="Layers">The layers, from the back to the front. The first one must cover all cells.</param>
 internal sealed record FloorDesign(string Name, params FloorLayer[] Layers)
 {
     public const int Size = 48, CellCount = Size * Size;
 
-    /// <summary>The cells of each piece. They count row by row from the top left.</summary>
+    /// <summary>Returns the cells of each piece. Cells are counted row by row from the top left.</summary>
     public int[][] Cut(int colors) =>
         [.. Enumerable.Range(0, CellCount).GroupBy(cell => PieceAt(cell, colors)).Select(piece => piece.ToArray())];
 

@@ -9,8 +9,8 @@ using static Quorvanel.Content.SpaceMotifs;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The dance floors by their number of colours. With more colours there is less time to run, so the pieces get smaller: first
-/// one large image on a calm ground, in the end quilts of small ones and grounds in all colours.
+/// The dance floors by their number of colours. With more colours players have less time to run, so the pieces get smaller:
+/// the first floors are one large image on a calm ground, the last ones quilts of small images in all colours.
 /// </summary>
 internal static class FloorDesigns
 {

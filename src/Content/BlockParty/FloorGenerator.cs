@@ -4,7 +4,7 @@ using static Quorvanel.Content.FloorDesign;
 
 namespace Quorvanel.Content;
 
-/// <summary>Makes the patterns of the block party's floor.</summary>
+/// <summary>Generates the patterns of the block party's floor.</summary>
 internal static class FloorGenerator
 {
     private const int PixelsPerCell = 3;
@@ -12,7 +12,7 @@ internal static class FloorGenerator
     public static void Make(AssetFolder assets)
     {
         var floors = FloorDesigns.ByColors.ToDictionary(
-            row => row.Key, row => row.Value.MakeOfEach(design => ToPattern(design, row.Key)).ToArray());
+            row => row.Key, row => row.Value.SelectParallel(design => ToPattern(design, row.Key)).ToArray());
         assets.Write(BlockPartyFloorDatas.Path, MessagePackSerializer.Serialize(new BlockPartyFloorDatas { floors = floors }));
 
         // The sheet shifts the colours from floor to floor, as the game does.
@@ -22,7 +22,10 @@ internal static class FloorGenerator
         assets.Write("../sheets/floors.png", SpriteSheet.Draw(images));
     }
 
-    /// <summary>The floor's first row is the lowest of the image: those who are out see it upright from their lounge.</summary>
+    /// <summary>
+    /// Converts a design to the game's format. The first row of the floor is the lowest of the image, so that players who are
+    /// out see it upright from their lounge.
+    /// </summary>
     private static BlockPartyFloorData ToPattern(FloorDesign design, int colors) =>
         BlockPartyFloorData.Of([.. FloorDyer.Dye(design.Cut(colors), colors).Chunk(Size).Reverse().SelectMany(row => row)]);
 

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Images of seven by seven cells for the dance floor. Each letter is a piece of one colour.</summary>
+/// <summary>Images of seven by seven cells for the dance floor. Each letter stands for a piece of one colour.</summary>
 internal static class FloorStickers
 {
     public const string Flower =

@@ -2,12 +2,12 @@ using static Quorvanel.Content.Ornaments;
 
 namespace Quorvanel.Content;
 
-/// <summary>Layers of the dance floor that show things.</summary>
+/// <summary>Layers of the dance floor that show images.</summary>
 internal static class FloorTextures
 {
     private const float Half = FloorDesign.Size / 2f;
 
-    /// <summary>A motif of the paintings in the middle of the floor, with a line around it.</summary>
+    /// <summary>Shows a motif of the paintings in the middle of the floor, with a line around it.</summary>
     public static FloorLayer Poster(Motif motif, int size = 38)
     {
         const int Outline = -1;
@@ -16,14 +16,14 @@ internal static class FloorTextures
             ?? ((image(x - 1, y) ?? image(x + 1, y) ?? image(x, y - 1) ?? image(x, y + 1)) == null ? null : Outline);
     }
 
-    /// <summary>Motifs of the paintings in turn, so many in a row, each in colours of its own.</summary>
+    /// <summary>Shows motifs of the paintings in rows of the given length, each in colours of its own.</summary>
     public static FloorLayer Gallery(int inARow, params Motif[] motifs)
     {
         var size = FloorDesign.Size / inARow;
         return Repeat(size, [.. motifs.Select(motif => Trace(motif, size - 3))]);
     }
 
-    /// <summary>The same with small images, in which each letter is a piece and a dot is clear.</summary>
+    /// <summary>Shows small images in turn. In each, a letter stands for a piece and a dot is transparent.</summary>
     public static FloorLayer Stickers(int size, params string[] stickers) => Repeat(size, [.. stickers.Select(Read)]);
 
     private static FloorLayer Repeat(int size, Func<float, float, int?>[] images) => (x, y, _) =>
@@ -35,7 +35,9 @@ internal static class FloorTextures
             : null;
     };
 
-    /// <summary>Returns the piece at a place, which counts from the image's middle.</summary>
+    /// <summary>
+    /// Returns a function that finds the piece of a sticker at a position, counted from the sticker's middle.
+    /// </summary>
     private static Func<float, float, int?> Read(string sticker)
     {
         var rows = sticker.Split('\n', StringSplitOptions.TrimEntries);
@@ -47,7 +49,9 @@ internal static class FloorTextures
         };
     }
 
-    /// <summary>The same for a motif, each of whose colours is a piece.</summary>
+    /// <summary>
+    /// Returns a function that finds the piece of a motif at a position. Each colour of the motif is a piece.
+    /// </summary>
     private static Func<float, float, int?> Trace(Motif motif, int size)
     {
         var pixels = Pixels.Draw(size, size, canvas =>

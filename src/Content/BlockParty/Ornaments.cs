@@ -2,14 +2,14 @@ using static System.MathF;
 
 namespace Quorvanel.Content;
 
-/// <summary>Layers of the dance floor that are made by a rule. Sizes are in cells.</summary>
+/// <summary>Layers of the dance floor with geometric patterns. Sizes are in cells.</summary>
 internal static class Ornaments
 {
     private const float Half = FloorDesign.Size / 2f;
 
     public static readonly FloorLayer Plain = (_, _, _) => 0;
 
-    /// <summary>Two colours in turn, behind an image.</summary>
+    /// <summary>Backgrounds of two alternating colours.</summary>
     public static readonly FloorLayer
         Sunburst = (x, y, _) => Wrap(Turn(x, y) * 16, 2),
         Halo = (x, y, _) => Wrap((float.Hypot(x, y) + 3) / 6, 2),
@@ -25,12 +25,12 @@ internal static class Ornaments
         return float.Hypot(Off(along, gap), Off(y, gap)) < 1.6f ? Key(Step(along, gap), Step(y, gap)) : null;
     };
 
-    /// <summary>Tiles along the edge. The floor looks the same when it is turned by half.</summary>
+    /// <summary>Tiles along the edge of the floor. They look the same when the floor is turned by 180 degrees.</summary>
     public static FloorLayer Border(float width, float length) => (x, y, _) => Max(Abs(x), Abs(y)) < Half - width
         ? null
         : Abs(x) > Abs(y) ? Key(0, Step(y * Sign(x), length)) : Key(1, Step(x * Sign(y), length));
 
-    /// <summary>Pennants that point inward from all edges.</summary>
+    /// <summary>Pennants that point inward from all edges of the floor.</summary>
     public static FloorLayer Bunting(float length) => (x, y, _) =>
     {
         var (side, along, depth) = Abs(x) > Abs(y) ? (0, y * Sign(x), Half - Abs(x)) : (1, x * Sign(y), Half - Abs(y));
@@ -60,10 +60,12 @@ internal static class Ornaments
 
     public static FloorLayer Hearts(float width) => Bands((x, y) => float.Hypot(x, 1.15f * (y - 4) + 0.7f * Abs(x)) / width);
 
-    /// <summary>Four sets of rings that meet in the middle.</summary>
+    /// <summary>Four sets of concentric rings, one in each quarter of the floor.</summary>
     public static FloorLayer Raindrops(float width) => Bands((x, y) => float.Hypot(Off(x, Half), Off(y, Half)) / width);
 
-    /// <summary>An arm for each colour, wound so that all of them pass within so many cells.</summary>
+    /// <summary>
+    /// A spiral with an arm for each colour. The pitch is the distance in cells between two turns of an arm.
+    /// </summary>
     public static FloorLayer Whirl(float pitch) =>
         (x, y, colors) => Wrap((Turn(x, y) + float.Hypot(x, y) / pitch) * colors, colors);
 
@@ -76,14 +78,14 @@ internal static class Ornaments
 
     public static FloorLayer Honeycomb(float size) => (x, y, _) => Comb(x, y, size).Cell;
 
-    /// <summary>Piled cubes, each with its three sides.</summary>
+    /// <summary>A honeycomb of cubes, each with three visible sides.</summary>
     public static FloorLayer Cubes(float size) => (x, y, _) =>
     {
         var (cell, u, v) = Comb(x, y, size);
         return cell * 3 + Wrap((Turn(u, v) - 0.25f) * 3, 3);
     };
 
-    /// <summary>Round scales, each row lying over the one below.</summary>
+    /// <summary>Rows of round scales, each lying over the row below.</summary>
     public static FloorLayer Scales(float size) => (x, y, _) =>
     {
         var row = Step(y, size / 2);
@@ -94,7 +96,7 @@ internal static class Ornaments
         float Along(int line) => x + Wrap(line, 2) * size / 2;
     };
 
-    /// <summary>Each piece reaches with two knobs into its neighbours.</summary>
+    /// <summary>Pieces of a jigsaw, each with two knobs that reach into its neighbours.</summary>
     public static FloorLayer Jigsaw(float size) => (x, y, _) =>
     {
         var (column, row, u, v) = (Step(x, size), Step(y, size), Off(x, size), Off(y, size));
@@ -105,14 +107,14 @@ internal static class Ornaments
         return isOpenSideways ? Key(column + Sign(u), row) : Key(column, row + Sign(v));
     };
 
-    /// <summary>Squares of three planks, which lie across each other.</summary>
+    /// <summary>Squares of three planks, with the planks of neighbouring squares at right angles.</summary>
     public static FloorLayer Parquet(float width) => (x, y, _) =>
     {
         var (column, row) = (Step(x, 3 * width), Step(y, 3 * width));
         return Key(column, row, Wrap((Wrap(column + row, 2) == 0 ? x : y) / width, 3));
     };
 
-    /// <summary>Targets of two rings, in a honeycomb's places.</summary>
+    /// <summary>Discs with a ring around them, placed like the cells of a honeycomb.</summary>
     public static FloorLayer Buttons(float size) => (x, y, _) =>
     {
         var (cell, u, v) = Comb(x, y, size);
@@ -120,16 +122,16 @@ internal static class Ornaments
         return radius < 0.45f ? cell * 2 + (radius < 0.22f ? 1 : 0) : null;
     };
 
-    /// <summary>One number for a piece that is known by several small ones.</summary>
+    /// <summary>Combines up to three small numbers into the number of a piece.</summary>
     public static int Key(int a, int b, int c = 0) => a + 100 * b + 10_000 * c;
 
-    /// <summary>In which stretch of a size a place lies.</summary>
+    /// <summary>Returns the index of the interval that contains a position, if all intervals have the given size.</summary>
     public static int Step(float place, float size) => (int)Floor(place / size);
 
-    /// <summary>Stripes in all colours in turn, one for each whole number of a height.</summary>
+    /// <summary>Stripes along the contour lines of a height. They show all colours in turn.</summary>
     private static FloorLayer Bands(Func<float, float, float> height) => (x, y, colors) => Wrap(height(x, y), colors);
 
-    /// <summary>The nearest middle of a honeycomb, and the way from there.</summary>
+    /// <summary>Returns the nearest cell of a honeycomb, and the position relative to its middle.</summary>
     private static (int Cell, float X, float Y) Comb(float x, float y, float size)
     {
         var rise = Round(size * 0.87f);
@@ -140,10 +142,10 @@ internal static class Ornaments
         }).MinBy(middle => float.Hypot(middle.X, middle.Y));
     }
 
-    /// <summary>How far a place is from the middle of its stretch.</summary>
+    /// <summary>Returns the distance of a position from the middle of its interval.</summary>
     private static float Off(float place, float size) => place - (Step(place, size) + 0.5f) * size;
 
-    /// <summary>The direction from the middle, in whole turns.</summary>
+    /// <summary>Returns the direction from the middle of the floor, in whole turns.</summary>
     private static float Turn(float x, float y) => Atan2(y, x) / Tau;
 
     private static int Wrap(float value, int count) => (Step(value, 1) % count + count) % count;

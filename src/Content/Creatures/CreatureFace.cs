@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>A side of a box of a posed creature, in pixels with y upward, and where it lies in the skin.</summary>
-/// <param name="ToModel">From the space of the box to that of the whole creature.</param>
+/// <summary>A side of a box of a posed creature, in pixels with y upward, and its place in the skin.</summary>
+/// <param name="ToModel">The matrix from the space of the box to that of the whole creature.</param>
 internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 ToModel)
 {
-    /// <summary>Its rectangle in the skin, from the upper left corner.</summary>
+    /// <summary>The rectangle of the face in the skin, from the upper left corner.</summary>
     public (int X, int Y, int Width, int Height) Area
     {
         get
@@ -16,7 +16,7 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
         }
     }
 
-    /// <summary>All faces of a shape. Parts that the pose does not name stand as they do at rest.</summary>
+    /// <summary>Returns all faces of a creature. Parts that the pose does not name stand as they do at rest.</summary>
     public static List<CreatureFace> AllOf(CreatureShape shape, IReadOnlyDictionary<string, PartPlacement>? pose = null)
     {
         var faces = new List<CreatureFace>();
@@ -35,7 +35,9 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
         return faces;
     }
 
-    /// <summary>Its pixels in a skin that has so many of them for one of the layout, each way.</summary>
+    /// <summary>
+    /// Returns the texels of the face. The fineness is the number of texels for each pixel of the layout, in each direction.
+    /// </summary>
     public IEnumerable<SkinTexel> Texels(int fineness)
     {
         var (left, top, width, height) = Area;
@@ -58,12 +60,12 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
         }
     }
 
-    /// <summary>As the rasteriser takes it: once, or from both sides.</summary>
+    /// <summary>Returns the face textured for the rasteriser, twice if it is seen from both sides.</summary>
     public IEnumerable<TexturedFace> Wearing(FaceTexture skin, CreatureShape shape)
     {
         var (left, top, width, height) = Area;
         var skinSize = new Vector2(shape.SkinWidth, shape.SkinHeight);
-        // A little within its rectangle, so that its edge shows nothing of the neighbours.
+        // The texture coordinates lie slightly within the rectangle, so that no neighbouring texels show at its edge.
         var from = new Vector2(left + 0.02f, shape.SkinHeight - top - height + 0.02f) / skinSize;
         var to = new Vector2(left + width - 0.02f, shape.SkinHeight - top - 0.02f) / skinSize;
         var quad = BoxQuad.Of(Box.Min, Box.Max, Side);
@@ -83,9 +85,9 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
         face with { From = face.From with { X = face.To.X }, To = face.To with { X = face.From.X } };
 }
 
-/// <summary>A pixel of a skin, and where it is on the creature at rest.</summary>
-/// <param name="Local">Within its box: from the right side, from the top and from the front.</param>
-/// <param name="Place">On the whole creature, measured as its shape is.</param>
-/// <param name="Normal">Where it looks, with y upward.</param>
+/// <summary>A texel of a skin, and its position on the creature at rest.</summary>
+/// <param name="Local">The position within the box: from the right side, from the top and from the front.</param>
+/// <param name="Place">The position on the whole creature, in the units of its shape.</param>
+/// <param name="Normal">The direction that the texel faces, with y upward.</param>
 internal readonly record struct SkinTexel(
     int X, int Y, CreatureBox Box, VEBoxSide Side, Vector3 Local, Vector3 Place, Vector3 Normal);

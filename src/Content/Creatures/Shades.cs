@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>The colours that many skins share, written 0xRRGGBB.</summary>
+/// <summary>The colours that many skins share, as 0xRRGGBB.</summary>
 internal static class Shades
 {
     public const int White = 0xF7F5F0, Ink = 0x1B1B24, Hazel = 0x7A4A22;
@@ -9,7 +9,9 @@ internal static class Shades
     public const int Teal = 0x2AA5A0, Sky = 0x6DB7EE, Blue = 0x3C6FCB, Navy = 0x2B3A6B, Purple = 0x8355C4, Pink = 0xF096B4;
     public const int Leather = 0x7B4F2C, Wood = 0xB98B54, Denim = 0x46679E, Horn = 0xE6D8B4;
 
-    /// <summary>Darker and a little cooler below 1, lighter above. A hole stays one.</summary>
+    /// <summary>
+    /// Returns a colour darkened and slightly cooler for factors below 1, or lightened for those above. Holes stay holes.
+    /// </summary>
     public static int Of(int color, double factor) =>
         color == SkinCanvas.Clear ? color
         : factor < 1 ? Mix(color, 0x0C0A1E, 1 - factor)

@@ -6,10 +6,10 @@ internal sealed partial class SkinArea
 
     public SkinArea Erase() => Fill(SkinCanvas.Clear);
 
-    /// <summary>Makes what is painted darker, or above 1 lighter.</summary>
+    /// <summary>Darkens the colours of the area with factors below 1, and lightens them with those above.</summary>
     public SkinArea Shade(double factor) => Paint(texel => Shades.Of(_canvas[texel], factor));
 
-    /// <summary>Fills a rectangle, measured as for <see cref="Rect"/>.</summary>
+    /// <summary>Fills a rectangle on each face, measured as for <see cref="Rect"/>.</summary>
     public SkinArea Patch(double x, double y, double width, double height, int color)
     {
         Rect(x, y, width, height).Fill(color);
@@ -17,8 +17,8 @@ internal sealed partial class SkinArea
     }
 
     /// <summary>
-    /// Draws a small image on each face, a letter for each pixel of the skin and "/" between rows. "1" is the first of the
-    /// colours, "." leaves what is there, and "-" makes a hole.
+    /// Draws a small image on each face: a character for each pixel of the skin, with "/" between rows. "1" is the first of
+    /// the colours, "." leaves a pixel as it is, and "-" makes a hole.
     /// </summary>
     public SkinArea Draw(double x, double y, string image, params int[] colors)
     {
@@ -37,21 +37,21 @@ internal sealed partial class SkinArea
         });
     }
 
-    /// <summary>A pair of eyes on a front, one on each side; three pixels of the skin each way.</summary>
+    /// <summary>Paints an eye on each side of a face. Each eye is three pixels of the skin wide and high.</summary>
     public SkinArea Eyes(double x, double y, int iris = Shades.Hazel)
     {
         Folded.Draw(x, y, "132/122/144", Shades.White, Shades.Ink, 0x8C93A3, iris);
         return this;
     }
 
-    /// <summary>The same for small faces: dark, with a glint.</summary>
+    /// <summary>Paints small dark eyes with a highlight, for small faces.</summary>
     public SkinArea Beads(double x, double y)
     {
         Folded.Draw(x, y, "12/22", Shades.White, Shades.Ink);
         return this;
     }
 
-    /// <summary>Short strokes, darker and lighter, and shadow towards the lower edge of each box.</summary>
+    /// <summary>Paints short strokes, darker and lighter, and a shadow towards the lower edge of each box.</summary>
     public SkinArea Fur(double strength = 1) => Grain(strength, (u, v, texel) =>
     {
         var column = (int)(u * _canvas.Fineness);
@@ -63,7 +63,7 @@ internal sealed partial class SkinArea
         };
     });
 
-    /// <summary>Rows of scales or feathers, each with a darker tip.</summary>
+    /// <summary>Paints rows of scales or feathers, each with a darker tip.</summary>
     public SkinArea Scales(double strength = 1, double size = 1) => Grain(strength, (u, v, _) =>
     {
         var row = (int)(v / size);
@@ -71,10 +71,10 @@ internal sealed partial class SkinArea
         return isLowerHalf && (int)(u / size + row) % 2 == 0 ? -0.09 : 0;
     });
 
-    /// <summary>Only the shadow towards the lower edge.</summary>
+    /// <summary>Paints only the shadow towards the lower edge of each box.</summary>
     public SkinArea Smooth(double strength = 1) => Grain(strength, (_, _, _) => 0);
 
-    /// <summary>A darker line along the edges of each face, as on plates and planks.</summary>
+    /// <summary>Paints a darker line along the edges of each face, as on plates and planks.</summary>
     public SkinArea Rim(double factor)
     {
         var line = 1f / _canvas.Fineness;

@@ -4,8 +4,9 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Some pixels of a skin, chosen by where they are on the creature. Choosing returns a smaller area; painting returns the
-/// same one, so that strokes follow each other. All measures are pixels of the layout, and may be halves.
+/// A selection of a skin's pixels, chosen by their position on the creature. Methods that choose return a smaller area;
+/// methods that paint return the same one, so that calls can be chained. All lengths are pixels of the layout, and may be
+/// halves.
 /// </summary>
 internal sealed partial class SkinArea
 {
@@ -25,15 +26,15 @@ internal sealed partial class SkinArea
         _isFolded = isFolded;
     }
 
-    /// <summary>The y of its highest pixel on the creature.</summary>
+    /// <summary>The y of the area's highest pixel on the creature.</summary>
     public float Highest => _texels.Min(texel => texel.Place.Y);
 
-    /// <summary>Of the first of its boxes.</summary>
+    /// <summary>The width of the first box in the area.</summary>
     public int BoxWidth => _texels[0].Box.Width;
 
     public int BoxHeight => _texels[0].Box.Height;
 
-    /// <summary>The side that looks forward while the box is not turned.</summary>
+    /// <summary>The side that faces forward while the box is not turned.</summary>
     public SkinArea Front => Where(texel => texel.Side == VEBoxSide.Back);
 
     public SkinArea Rear => Where(texel => texel.Side == VEBoxSide.Front);
@@ -42,18 +43,20 @@ internal sealed partial class SkinArea
     public SkinArea Bottom => Where(texel => texel.Side == VEBoxSide.Bottom);
     public SkinArea Around => Where(texel => texel.Side is not (VEBoxSide.Top or VEBoxSide.Bottom));
 
-    /// <summary>The side of a limb that looks away from the body.</summary>
+    /// <summary>The side of a limb that faces away from the body.</summary>
     public SkinArea Outer => Sides.Where(texel => texel.Normal.X * texel.Place.X > 0);
 
-    /// <summary>What looks upward on the creature, however its box is turned.</summary>
+    /// <summary>The pixels that face upward on the creature, however their box is turned.</summary>
     public SkinArea Upper => Where(texel => texel.Normal.Y > 0.6f);
 
     public SkinArea Under => Where(texel => texel.Normal.Y < -0.6f);
 
-    /// <summary>The same pixels, on which what is drawn at one side of a box appears at the other side too.</summary>
+    /// <summary>The same pixels, but whatever is drawn at one side of a box appears mirrored at the other side too.</summary>
     public SkinArea Folded => new(_canvas, _texels, isFolded: true);
 
-    /// <summary>The boxes with these names, with spaces between. A shape must have one of them at least.</summary>
+    /// <summary>
+    /// The pixels of the boxes with these names, which are separated by spaces. The shape must have at least one of them.
+    /// </summary>
     public SkinArea this[string names] =>
         Optional(names) is { _texels.Length: > 0 } area ? area : throw new ArgumentException($"There is no box '{names}'.");
 
@@ -65,47 +68,51 @@ internal sealed partial class SkinArea
 
     public SkinArea Where(Func<SkinTexel, bool> holds) => new(_canvas, [.. _texels.Where(holds)], _isFolded);
 
-    /// <summary>From the top of each box. Negative measures count from its bottom.</summary>
+    /// <summary>
+    /// Returns the pixels between two distances from the top of each box. Negative ones count from its bottom.
+    /// </summary>
     public SkinArea Rows(double from, double to = double.MaxValue) =>
         Where(texel => IsWithin(texel.Local.Y, from, to, texel.Box.Height));
 
-    /// <summary>From the front of each box. Negative measures count from its rear.</summary>
+    /// <summary>
+    /// Returns the pixels between two distances from the front of each box. Negative ones count from its rear.
+    /// </summary>
     public SkinArea Depth(double from, double to = double.MaxValue) =>
         Where(texel => IsWithin(texel.Local.Z, from, to, texel.Box.Depth));
 
-    /// <summary>A band of this width along the middle of each box.</summary>
+    /// <summary>Returns a band of the given width along the middle of each box.</summary>
     public SkinArea Middle(double width) => Where(texel => Math.Abs(texel.Local.X - texel.Box.Width / 2f) < width / 2);
 
-    /// <summary>Between two heights on the creature; the ground is at 24.</summary>
+    /// <summary>Returns the pixels between two heights on the creature; the ground is at 24.</summary>
     public SkinArea Y(double from, double to = double.MaxValue) => Where(texel => texel.Place.Y >= from && texel.Place.Y < to);
 
-    /// <summary>A slice of the creature, from front to back.</summary>
+    /// <summary>Returns the pixels between two positions on the creature, from front to back.</summary>
     public SkinArea Z(double from, double to = double.MaxValue) => Where(texel => texel.Place.Z >= from && texel.Place.Z < to);
 
-    /// <summary>An egg around a point of the creature.</summary>
+    /// <summary>Returns the pixels within an ellipsoid around a point of the creature.</summary>
     public SkinArea Blob(Xyz center, Xyz radii) =>
         Where(texel => ((texel.Place - ToVector(center)) / ToVector(radii)).Length() < 1);
 
     /// <summary>
-    /// A rectangle on each face. Front and rear are measured from the right and the top, the sides from the front and the
-    /// top, the lids from the right and the front.
+    /// Returns a rectangle on each face. Front and rear are measured from the right and the top, the sides from the front and
+    /// the top, top and bottom from the right and the front.
     /// </summary>
     public SkinArea Rect(double x, double y, double width, double height) =>
         Where(texel => OnFace(texel) is var (u, v) && u >= x && u < x + width && v >= y && v < y + height);
 
-    /// <summary>A circle on each face.</summary>
+    /// <summary>Returns a circle on each face.</summary>
     public SkinArea Disc(double x, double y, double radius) =>
         Where(texel => OnFace(texel) is var (u, v) && double.Hypot(u - x, v - y) < radius);
 
-    /// <summary>Stripes across whatever is measured.</summary>
+    /// <summary>Returns stripes that run across the measured direction.</summary>
     public SkinArea Stripes(Func<SkinTexel, double> measure, double period, double width) =>
         Where(texel => measure(texel) - Math.Floor(measure(texel) / period) * period < width);
 
-    /// <summary>Every other square of a chessboard on each face.</summary>
+    /// <summary>Returns every other square of a chessboard on each face.</summary>
     public SkinArea Checks(double size) =>
         Where(texel => OnFace(texel) is var (u, v) && ((int)(u / size) + (int)(v / size)) % 2 == 0);
 
-    /// <summary>Round spots, about so far apart, that run on over the edges of boxes.</summary>
+    /// <summary>Returns round spots with about the given spacing. They continue over the edges of boxes.</summary>
     public SkinArea Spots(double spacing, double radius, int seed = 0) => Where(texel =>
     {
         var along = Flattened(texel) / (float)spacing;
@@ -120,17 +127,17 @@ internal sealed partial class SkinArea
     private static bool IsWithin(float at, double from, double to, int size) =>
         at >= (from < 0 ? size + from : from) && at < (to < 0 ? size + to : to);
 
-    /// <summary>Its place on the creature, seen from where it looks to.</summary>
+    /// <summary>Returns the position of a texel on the creature, projected along the direction that the texel faces.</summary>
     private static Vector2 Flattened(SkinTexel texel)
     {
         var place = texel.Place;
-        // The two flanks are kept apart, so that their spots differ.
+        // The pattern is shifted on one flank, so that the two flanks have different spots.
         if (Math.Abs(texel.Normal.X) > 0.7f)
             return new Vector2(place.Z + (place.X > 0 ? 31 : 0), place.Y);
         return Math.Abs(texel.Normal.Y) > 0.7f ? new Vector2(place.Z, place.X) : new Vector2(place.X, place.Y);
     }
 
-    /// <summary>From 0 to 1, always the same for a cell.</summary>
+    /// <summary>Returns a random number from 0 to 1 that is always the same for a cell.</summary>
     private static float Chance(int column, int row, int seed)
     {
         var random = new SeededRandom(column * 7349 ^ row * 91_573 ^ seed * 1_299_721);

@@ -2,22 +2,22 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>A skin while it is painted. Colours are written 0xRRGGBB.</summary>
+/// <summary>A skin that is being painted. Colours are written 0xRRGGBB.</summary>
 internal sealed class SkinCanvas
 {
-    /// <summary>In place of a colour: a hole.</summary>
+    /// <summary>The value that stands for a hole instead of a colour.</summary>
     public const int Clear = -1;
 
     private readonly CreatureShape _shape;
     private readonly int?[,] _colors;
 
-    /// <param name="fineness">How many pixels it has for one of the layout, each way.</param>
+    /// <param name="fineness">The number of texels for each pixel of the layout, in each direction.</param>
     public SkinCanvas(CreatureShape shape, int fineness)
     {
         _shape = shape;
         Fineness = fineness;
         _colors = new int?[shape.SkinWidth * fineness, shape.SkinHeight * fineness];
-        // Of boxes that share a net, the first one is painted for all.
+        // If boxes share a net, only the first one is painted.
         Texels = [.. CreatureFace.AllOf(shape).SelectMany(face => face.Texels(fineness)).DistinctBy(texel => (texel.X, texel.Y))];
     }
 

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>A skin of the game. Of a kind's skins, the one whose name comes first in the alphabet is its default.</summary>
-/// <param name="Fineness">How many pixels it has for one of the layout, each way. Small faces need two.</param>
+/// <summary>
+/// A skin that comes with the game. The default skin of a creature is the one whose name comes first in the alphabet.
+/// </summary>
+/// <param name="Fineness">The number of texels for each pixel of the layout, in each direction. Small faces need two.</param>
 internal sealed record CreatureSkin(CreatureShape Shape, string Name, Action<SkinArea> Paint, int Fineness = 2)
 {
     public Pixels ToPixels()
@@ -14,7 +16,7 @@ internal sealed record CreatureSkin(CreatureShape Shape, string Name, Action<Ski
     }
 }
 
-/// <summary>Writes a family of skins with their icons, and sheets that show them for whoever works on them.</summary>
+/// <summary>Generates a family of skins with their icons, and sheets that show them to the people who work on them.</summary>
 internal static class SkinGenerator
 {
     private const int IconSize = 96;
@@ -27,20 +29,20 @@ internal static class SkinGenerator
 
     public static void Make(AssetFolder assets, string family, IReadOnlyList<CreatureSkin> skins)
     {
-        var painted = skins.MakeOfEach(skin => new Painted(skin, skin.ToPixels()));
+        var painted = skins.SelectParallel(skin => new Painted(skin, skin.ToPixels()));
         foreach (var one in painted)
             assets.Write($"MobSkins/{one.Path}.png", one.Image.ToPng());
 
         // The game cuts the icons of players and capes from their skins.
         var withIcons = painted.Where(one => one.Skin.Shape.Name is not ("Player" or "Cape")).ToList();
-        foreach (var (one, icon) in withIcons.Zip(withIcons.MakeOfEach(Icon)))
+        foreach (var (one, icon) in withIcons.Zip(withIcons.SelectParallel(Icon)))
             assets.Write($"MobSkinIcons/{one.Path}.png", icon);
 
         var firstOfKinds = painted.DistinctBy(one => one.Skin.Shape.Name).ToList();
-        WriteSheet(assets, $"{family}-skins", painted.MakeOfEach(one => one.Show(one.Skin.Name, _halfFront)));
-        WriteSheet(assets, family, firstOfKinds.MakeOfEach(AllRound).SelectMany(views => views));
+        WriteSheet(assets, $"{family}-skins", painted.SelectParallel(one => one.Show(one.Skin.Name, _halfFront)));
+        WriteSheet(assets, family, firstOfKinds.SelectParallel(AllRound).SelectMany(views => views));
         if (firstOfKinds.TrueForAll(one => one.Skin.Shape is DogBreed))
-            WriteSheet(assets, $"{family}-poses", firstOfKinds.MakeOfEach(DogPoses).SelectMany(views => views));
+            WriteSheet(assets, $"{family}-poses", firstOfKinds.SelectParallel(DogPoses).SelectMany(views => views));
     }
 
     private static byte[] Icon(Painted one) => Portrait(one.Faces(), _halfFront, IconSize).ToPng();
@@ -57,12 +59,12 @@ internal static class SkinGenerator
         return [one.Show("sitting", _halfSide, breed.Sitting), one.Show("lying", _halfSide, breed.Prone)];
     }
 
-    /// <summary>Lit from the front, whichever side is seen.</summary>
+    /// <summary>Renders a creature, lit from the front whichever side is seen.</summary>
     private static Pixels Portrait(List<TexturedFace> faces, Vector3 viewer, int size)
     {
         var toSun = viewer with { X = viewer.X * 0.5f, Y = 0.9f };
         var light = new Lighting(toSun, Sun: new(0.3f, 0.28f, 0.23f), Sky: new(0.8f, 0.81f, 0.86f));
-        return Rasteriser.Take(faces, light, Views.Whole(faces, viewer, size, size, margin: 2), size, size);
+        return Rasteriser.Render(faces, light, Views.Orthographic(faces, viewer, size, size, margin: 2), size, size);
     }
 
     private static void WriteSheet(AssetFolder assets, string name, IEnumerable<SpriteArt> views) =>

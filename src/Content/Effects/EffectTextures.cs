@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Draws what the sky and the effects in the world show. White ones get their colour from what shows them.</summary>
+/// <summary>Draws the textures of the sky and of the effects in the world. White ones are tinted by the game.</summary>
 internal static class EffectTextures
 {
     private static readonly SpriteArt[] _all =
@@ -28,7 +28,9 @@ internal static class EffectTextures
         assets.Write("../sheets/effects.png", SpriteSheet.Draw(_all));
     }
 
-    /// <summary>Light that grows fainter from a point outwards: its opacities at even steps up to the radius.</summary>
+    /// <summary>
+    /// Draws light that fades outwards from a point: the given opacities follow each other at even steps up to the radius.
+    /// </summary>
     public static void Radiate(SKCanvas canvas, float x, float y, float radius, SKColor color, params float[] opacities)
     {
         using var light = SKShader.CreateRadialGradient(
@@ -48,10 +50,10 @@ internal static class EffectTextures
         canvas.DrawPath(star, paint);
     }
 
-    /// <summary>A glowing line whose light comes in pulses.</summary>
+    /// <summary>Draws a glowing line whose light comes in pulses.</summary>
     private static void Beam(SKCanvas canvas)
     {
-        // A deep rim sets it off from sunlit grass and sky.
+        // A dark blue rim keeps the beam visible against sunlit grass and sky.
         var deepBlue = new SKColor(0, 30, 255);
         using var paint = new SKPaint();
         for (var x = 0; x < 32; x++)
@@ -61,7 +63,7 @@ internal static class EffectTextures
             {
                 var core = 1 - MathF.Abs(y - 3.5f) / 4;
                 var cover = MathF.Min(1, 2.4f * core) * (0.8f + 0.2f * pulse);
-                paint.Color = deepBlue.Towards(Aqua, core * core).Towards(White, MathF.Pow(core, 4) * pulse).Faint(cover);
+                paint.Color = deepBlue.Lerp(Aqua, core * core).Lerp(White, MathF.Pow(core, 4) * pulse).Faint(cover);
                 canvas.DrawRect(x, y, 1, 1, paint);
             }
         }

@@ -4,8 +4,8 @@ using static Quorvanel.Content.Tones;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The images of the small particles: numbered cells, sixteen in a row, and below them the frames of an explosion, four
-/// in a row. Most are white and grey, since the game multiplies a colour in.
+/// Draws the sheet of small particles: numbered cells, sixteen in a row, and below them the frames of an explosion, four in a
+/// row. Most are white and grey, since the game tints them.
 /// </summary>
 internal static class ParticleSheet
 {
@@ -19,7 +19,7 @@ internal static class ParticleSheet
 
     private static readonly SKColor _grey = new(0xFFC4C8D0), _pale = new(0xFFE4E6EA);
 
-    /// <summary>By cell: shapes that lie on each other, on a grid of 16 by 16.</summary>
+    /// <summary>The shapes of each cell, one on top of the other, on a grid of 16 by 16.</summary>
     private static readonly Dictionary<int, (string Path, SKColor Color)[]> _shapes = new()
     {
         [48] = [(Flame, new(0xFFF2621C)), ("M8 6.5Q12 10.5 10.2 13Q8 14.6 5.8 13Q4.4 10.5 8 6.5Z", Yellow),
@@ -84,7 +84,7 @@ internal static class ParticleSheet
         }
     }
 
-    /// <summary>A small cloud of round lumps, lit from above left.</summary>
+    /// <summary>Draws a small cloud of round lumps, lit from above left.</summary>
     private static void Puff(SKCanvas canvas, SKPaint paint, float size)
     {
         canvas.Scale(0.25f + 0.75f * size, 0.25f + 0.75f * size, 8, 8);
@@ -120,7 +120,7 @@ internal static class ParticleSheet
         Fill(canvas, paint, ("M3.5 3.5L8 6.5L12.5 3.5L9.5 8L12.5 12.5L8 9.5L3.5 12.5L6.5 8Z", _pale), (Sparkle, White));
     }
 
-    /// <summary>A letter of no alphabet: a stem, and strokes between the points of a small grid.</summary>
+    /// <summary>Draws a letter of an invented alphabet: a stem, and strokes between the points of a small grid.</summary>
     private static void Rune(SKCanvas canvas, SKPaint paint, Random random)
     {
         paint.IsStroke = true;
@@ -137,7 +137,7 @@ internal static class ParticleSheet
         static SKPoint Point(int column, int row) => new(4 + column * 4, 2.6f + row * 3.6f);
     }
 
-    /// <summary>A ball of fire that swells, turns to smoke from the outside in, and falls apart.</summary>
+    /// <summary>Draws a ball of fire that swells, turns to smoke from the outside in, and falls apart.</summary>
     private static void Explosion(SKCanvas canvas, SKPaint paint, float age)
     {
         const int Lumps = 17;
@@ -145,8 +145,8 @@ internal static class ParticleSheet
         var smoke = Math.Clamp(age * 8 - 2.9f, 0, 1);
         (SKColor Color, float Size)[] layers =
         [
-            (new SKColor(0xFFE8501C).Towards(new(0xFF5E6068), smoke), 1),
-            (new SKColor(0xFFFF9E2C).Towards(new(0xFF9C9EA6), smoke), 0.8f),
+            (new SKColor(0xFFE8501C).Lerp(new(0xFF5E6068), smoke), 1),
+            (new SKColor(0xFFFF9E2C).Lerp(new(0xFF9C9EA6), smoke), 0.8f),
         ];
         foreach (var (color, size) in layers)
         {
@@ -165,7 +165,7 @@ internal static class ParticleSheet
         }
 
         var core = (8 + 14 * swell) * Math.Clamp(1.5f - age * 2.6f, 0, 1);
-        var heat = new SKColor(0xFFFFF8C0).Towards(new(0xFFFFC428), MathF.Min(age * 1.7f, 1));
+        var heat = new SKColor(0xFFFFF8C0).Lerp(new(0xFFFFC428), MathF.Min(age * 1.7f, 1));
         if (core > 0)
             EffectTextures.Radiate(canvas, 32, 32, core, heat, 1, 1, 0.85f, 0);
     }

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Sun, moon and clouds, as square as the world below them.</summary>
+/// <summary>Draws the sun, the moon and the clouds, with square pixels like the world below them.</summary>
 internal static class SkyTextures
 {
     private const int CloudCells = 288;
@@ -26,7 +26,7 @@ internal static class SkyTextures
             Square(canvas, x, y, size, new SKColor(0xFFD8E0F6));
     }
 
-    /// <summary>A world with bands of cloud and a ring, a pixel for every four.</summary>
+    /// <summary>Draws a planet with bands of cloud and a ring, in pixels of four by four.</summary>
     public static void Planet(SKCanvas canvas)
     {
         const int Pixel = 4, Size = 192 / Pixel;
@@ -52,14 +52,16 @@ internal static class SkyTextures
         }
     }
 
-    /// <summary>What the sun leaves in a lens: a disc with a brighter rim, and a ring.</summary>
+    /// <summary>Draws a lens flare: a disc with a brighter rim, and a ring.</summary>
     public static void Flare(SKCanvas canvas)
     {
         EffectTextures.Radiate(canvas, 16, 16, 15, White, 0.5f, 0.5f, 0.52f, 0.55f, 0.6f, 0.68f, 0.8f, 0.9f, 0);
         EffectTextures.Radiate(canvas, 48, 16, 15, White, 0, 0, 0, 0, 0.05f, 0.15f, 0.45f, 1, 0);
     }
 
-    /// <summary>Seen from below, a pixel for each cell of the layer. It joins itself on all sides.</summary>
+    /// <summary>
+    /// Draws the layer of clouds, seen from below, with a pixel for each of its cells. The texture tiles seamlessly.
+    /// </summary>
     public static Pixels Clouds()
     {
         const int Rows = CloudCells / CloudSpacing;

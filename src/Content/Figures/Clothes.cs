@@ -3,8 +3,8 @@ using static Quorvanel.Content.Fabric;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The body of a human and what it can wear. Its legs reach to a height of 12, the waist is at 14, the shoulders at 24 and
-/// the top of the head at 33. The trunk is 4.5 wide to each side and 2.5 deep, the head 5 and 4.5.
+/// Builds the body of a human and the clothes that several humans wear. The legs reach up to a height of 12, the waist is at
+/// 14, the shoulders at 24 and the top of the head at 33. The trunk is 4.5 wide to each side and 2.5 deep, the head 5 and 4.5.
 /// </summary>
 internal static class Clothes
 {
@@ -15,12 +15,12 @@ internal static class Clothes
 
     public const int Pale = 0xF8DCC4, Fair = 0xF0C39C, Golden = 0xE0AC76, Bronze = 0xBC8253, Umber = 0x935E3B, Ebony = 0x6B432C;
 
-    /// <summary>How far down sleeves and trouser legs reach.</summary>
+    /// <summary>The heights down to which sleeves and trouser legs reach.</summary>
     public const double LongSleeves = 14.5, ShortSleeves = 20, NoSleeves = 25, Shorts = 7.5;
 
-    private static readonly Reach _front = (2.4, 9), _back = (-9, -2.4), _face = (4.4, 4.55);
+    private static readonly Extent _front = (2.4, 9), _back = (-9, -2.4), _face = (4.4, 4.55);
 
-    /// <summary>The joints of the rig, with nothing on them.</summary>
+    /// <summary>Returns a figure that has the joints of the human rig, but no boxes.</summary>
     public static FigureBuilder Rig(string name)
     {
         var figure = new FigureBuilder(name, HumanRig.HumanUnit);
@@ -33,7 +33,9 @@ internal static class Clothes
         return figure;
     }
 
-    /// <summary>A bare body with a friendly face. The halves of a limb overlap, so that a bent joint stays closed.</summary>
+    /// <summary>
+    /// Returns a bare body with a friendly face. The halves of a limb overlap, so that a bent joint stays closed.
+    /// </summary>
     public static FigureBuilder Body(string name, Fabric skin, int eyes = DarkBrown) => Rig(name)
         .Joint(HumanRig.RightHand, Forearm, 6, 15, 0)
         .On(Hips).Box(skin, 4.5, (11, 19), 2.5)
@@ -48,10 +50,10 @@ internal static class Clothes
         .Face(0x8C3A34, 1.5, (25.5, 26)).Face(0x8C3A34, (1.5, 2), (26, 26.5))
         .Box(skin.Darker(0.1f), 0.7, (26.8, 28), (4.5, 5.2));
 
-    public static FigureBuilder Face(this FigureBuilder figure, Fabric fabric, Reach x, Reach y) =>
+    public static FigureBuilder Face(this FigureBuilder figure, Fabric fabric, Extent x, Extent y) =>
         figure.On(Head).Dye(fabric, x, y, _face);
 
-    /// <summary>Lashes, lips and a blush.</summary>
+    /// <summary>Paints lashes, lips and a blush.</summary>
     public static FigureBuilder MakeUp(this FigureBuilder figure, int lips = 0xD8486A) => figure
         .Face(Black, (3.5, 4), (29.5, 30.5)).Face(lips, 1.5, (25.5, 26)).Face(lips, 1, (25, 25.5))
         .Face(0xE88F86, (3, 4), (26.5, 27.5));
@@ -68,10 +70,14 @@ internal static class Clothes
     public static FigureBuilder Trousers(this FigureBuilder figure, Fabric fabric, double hem = 1.5) =>
         figure.On(Hips, Thigh, Shin).Band(fabric, hem, 13.5);
 
-    /// <summary>One piece from the neck to the ankles.</summary>
+    /// <summary>Paints a top and trousers of the same fabric.</summary>
     public static FigureBuilder Suit(this FigureBuilder figure, Fabric fabric) => figure.Top(fabric).Trousers(fabric);
 
-    /// <summary>Down the outside of the legs.</summary>
+    /// <summary>Paints trousers that reach up to a height above the waist.</summary>
+    public static FigureBuilder HighWaist(this FigureBuilder figure, Fabric fabric, double top) =>
+        figure.On(Hips).Band(fabric, 13, top);
+
+    /// <summary>Paints a stripe down the outside of the legs.</summary>
     public static FigureBuilder Seam(this FigureBuilder figure, Fabric fabric, double hem = 2) =>
         figure.On(Hips, Thigh, Shin).Dye(fabric, (4.2, 5), (hem, 13.5), 0.5);
 
@@ -84,11 +90,14 @@ internal static class Clothes
     public static FigureBuilder Boots(this FigureBuilder figure, Fabric fabric, double height = 4.5) =>
         figure.On(Shin).Box(fabric, (0.05, 4.45), (1.5, height), 2.25).Shoes(fabric);
 
-    /// <summary>Bell-bottoms and turn-ups.</summary>
+    public static FigureBuilder Laces(this FigureBuilder figure, Fabric fabric) =>
+        figure.On(Shin).Dye(fabric, (1.5, 3), (2, 4.5), (2, 3));
+
+    /// <summary>Adds wide ends to the trouser legs, for bell-bottoms and turn-ups.</summary>
     public static FigureBuilder Flares(this FigureBuilder figure, Fabric fabric) =>
         figure.On(Shin).Box(fabric, (0, 5), (1.3, 4), 2.8);
 
-    /// <summary>Its lower half is on the thighs, so that legs never go through it.</summary>
+    /// <summary>Adds a skirt. Its lower half is fixed to the thighs, so that the legs never poke through it.</summary>
     public static FigureBuilder Skirt(this FigureBuilder figure, Fabric fabric, double hem = 8) =>
         figure.On(Hips).Box(fabric, 4.7, (11, 14), 3).On(Thigh).Box(fabric, (0, 5.3), (hem, 11.5), 3.5);
 
@@ -98,21 +107,25 @@ internal static class Clothes
     public static FigureBuilder Belly(this FigureBuilder figure, Fabric fabric) =>
         figure.On(Hips).Box(fabric, 4, (12, 19), (2, 4.5));
 
-    public static FigureBuilder Front(this FigureBuilder figure, Fabric fabric, Reach x, Reach y) =>
+    /// <summary>Paints the outlines of the muscles on a bare chest.</summary>
+    public static FigureBuilder Muscles(this FigureBuilder figure, int color) =>
+        figure.Front(color, 3.5, (19.5, 20)).Front(color, 0.3, (15, 23));
+
+    public static FigureBuilder Front(this FigureBuilder figure, Fabric fabric, Extent x, Extent y) =>
         figure.On(Chest, Hips).Dye(fabric, x, y, _front);
 
-    public static FigureBuilder Back(this FigureBuilder figure, Fabric fabric, Reach x, Reach y) =>
+    public static FigureBuilder Back(this FigureBuilder figure, Fabric fabric, Extent x, Extent y) =>
         figure.On(Chest, Hips).Dye(fabric, x, y, _back);
 
-    /// <summary>Over the shoulders, down front and back.</summary>
+    /// <summary>Paints straps over the shoulders, down front and back.</summary>
     public static FigureBuilder Straps(this FigureBuilder figure, Fabric fabric, double hem = 13.5) =>
-        figure.On(Chest, Hips).Dye(fabric, (2, 3), (hem, 24), Reach.Whole);
+        figure.On(Chest, Hips).Dye(fabric, (2, 3), (hem, 24), Extent.Whole);
 
-    /// <summary>A V that shows what is worn below.</summary>
+    /// <summary>Paints a V below the neck, through which the clothes below are seen.</summary>
     public static FigureBuilder Neckline(this FigureBuilder figure, Fabric fabric, float depth = 4) =>
         figure.On(Chest, Hips).Dye(fabric, point => point.Z > 2.4f && Math.Abs(point.X) < 2.5f * (1 - (24 - point.Y) / depth));
 
-    public static FigureBuilder Buttons(this FigureBuilder figure, Fabric fabric, Reach x) =>
+    public static FigureBuilder Buttons(this FigureBuilder figure, Fabric fabric, Extent x) =>
         figure.Front(fabric, x, (15.5, 16.5)).Front(fabric, x, (18, 19)).Front(fabric, x, (20.5, 21.5));
 
     public static FigureBuilder Tie(this FigureBuilder figure, Fabric fabric) =>
@@ -122,11 +135,11 @@ internal static class Clothes
         .Box(fabric, (0.5, 0.5 + size), (23.7 - size, 23.7), (2.5, 3.3))
         .Box(fabric.Darker(), 0.5, (23.2 - size / 2, 24.2 - size / 2), (2.5, 3.5));
 
-    /// <summary>A badge on the left breast.</summary>
+    /// <summary>Adds a badge on the left side of the chest.</summary>
     public static FigureBuilder Badge(this FigureBuilder figure, Fabric fabric) =>
         figure.OnOneSide(Chest).Box(fabric, (-3.5, -2), (20, 21.5), (2.5, 2.8));
 
-    /// <summary>Prints an image in the middle of chest and back. Slashes part its rows.</summary>
+    /// <summary>Prints an image in the middle of chest and back. Slashes separate its rows, and "#" is a dot.</summary>
     public static FigureBuilder Print(this FigureBuilder figure, Fabric fabric, string image, float top = 22, float dot = 0.5f)
     {
         var rows = image.Split('/');
@@ -139,7 +152,7 @@ internal static class Clothes
         });
     }
 
-    /// <summary>Below a hat: the back of the head and the temples.</summary>
+    /// <summary>Adds the hair that shows below a hat: at the back of the head and the temples.</summary>
     public static FigureBuilder Fringe(this FigureBuilder figure, Fabric color) =>
         figure.On(Head).Box(Strands(color), 5.3, (26, 32), (-4.9, -1)).Box(Strands(color), (4.8, 5.3), (29, 32), (-1, 2.5));
 
@@ -177,7 +190,7 @@ internal static class Clothes
         figure.On(Head).Box(fabric, 5.5, (31.3, 33.7), 5.1).Box(fabric, 4.5, (33.7, 34.7), 4)
             .Box(peak, 4.3, (31.3, 31.9), isBackward ? (-9, -5) : (5, 8.5));
 
-    /// <summary>It leaves the face free.</summary>
+    /// <summary>Adds a helmet that leaves the face free.</summary>
     public static FigureBuilder Helmet(this FigureBuilder figure, Fabric fabric, double cheeks = 25) => figure.On(Head)
         .Box(fabric, 5.9, (31, 34), (-5.4, 5.2)).Box(fabric, 4.8, (34, 35), 4.2).Box(fabric, 5.9, (cheeks, 31), (-5.4, 3));
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>The colour of a figure at each point of its space, so that a pattern runs on from box to box.</summary>
+/// <summary>A pattern of colours in the space of a figure. It continues from box to box.</summary>
 internal readonly record struct Fabric(Func<Vector3, SKColor> At)
 {
     public const int
@@ -15,14 +15,14 @@ internal readonly record struct Fabric(Func<Vector3, SKColor> At)
 
     public static implicit operator Fabric(int rgb) => new(_ => new SKColor(0xFF000000 | (uint)rgb));
 
-    /// <summary>Level bands.</summary>
+    /// <summary>Horizontal stripes.</summary>
     public static Fabric Stripes(float height, params Fabric[] bands) => new(point => Pick(bands, point.Y / height).At(point));
 
-    /// <summary>Upright bands.</summary>
+    /// <summary>Vertical stripes.</summary>
     public static Fabric Pleats(float width, params Fabric[] bands) =>
         new(point => Pick(bands, (point.X + point.Z) / width).At(point));
 
-    /// <summary>One stripe down the middle, from front to back.</summary>
+    /// <summary>A fabric with one stripe down the middle, from front to back.</summary>
     public static Fabric Centred(Fabric ground, Fabric stripe) =>
         new(point => (MathF.Abs(point.X) < 1.2f ? stripe : ground).At(point));
 
@@ -32,7 +32,7 @@ internal readonly record struct Fabric(Func<Vector3, SKColor> At)
     public static Fabric Plaid(Fabric light, Fabric middle, Fabric dark) =>
         Stripes(1, Pleats(1, light, middle), Pleats(1, middle, dark));
 
-    /// <summary>Round spots in staggered rows, which take their colours in turn.</summary>
+    /// <summary>A fabric with round spots in staggered rows. The spots take their colours in turn.</summary>
     public static Fabric Spots(Fabric ground, float spacing, float radius, params Fabric[] colors) => new(point =>
     {
         var row = MathF.Floor(point.Y / spacing);
@@ -41,7 +41,7 @@ internal readonly record struct Fabric(Func<Vector3, SKColor> At)
         return (fromMiddle.Length() * spacing < radius ? Pick(colors, place.X + row) : ground).At(point);
     });
 
-    /// <summary>Short strands, a tone lighter and a tone darker: hair, fur and straw.</summary>
+    /// <summary>Short strands, slightly lighter and darker than the colour, for hair, fur and straw.</summary>
     public static Fabric Strands(Fabric color) => new(point =>
     {
         var column = (int)MathF.Floor(point.X * 2) * 7 + (int)MathF.Floor(point.Z * 2) * 13;

@@ -3,23 +3,25 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>From where to where along one axis. A single number reaches that far to both sides of zero.</summary>
-internal readonly record struct Reach(float From, float To)
+/// <summary>A range along one axis. A single number means a range that reaches that far to both sides of zero.</summary>
+internal readonly record struct Extent(float From, float To)
 {
-    public static readonly Reach Whole = 99;
+    public static readonly Extent Whole = 99;
 
-    public Reach Mirrored => new(-To, -From);
+    public Extent Mirrored => new(-To, -From);
 
-    public static implicit operator Reach(double half) => new((float)-half, (float)half);
-    public static implicit operator Reach((double From, double To) ends) => new((float)ends.From, (float)ends.To);
+    public static implicit operator Extent(double half) => new((float)-half, (float)half);
+    public static implicit operator Extent((double From, double To) ends) => new((float)ends.From, (float)ends.To);
 
-    public bool Holds(float place) => place >= From - 0.001f && place <= To + 0.001f;
+    public bool Contains(float place) => place >= From - 0.001f && place <= To + 0.001f;
 }
 
-/// <summary>A painted box of a figure, where it is while the figure rests.</summary>
-internal sealed class FigureBox(string joint, Fabric fabric, Reach x, Reach y, Reach z)
+/// <summary>A painted box of a figure, measured while the figure is at rest.</summary>
+internal sealed class FigureBox(string joint, Fabric fabric, Extent x, Extent y, Extent z)
 {
-    /// <summary>By so much a box outgrows an earlier one whose side would flicker with its own.</summary>
+    /// <summary>
+    /// How much larger a box is made than an earlier one, if their sides lie in one plane and would flicker.
+    /// </summary>
     private const float Clearance = 0.04f;
 
     private readonly List<(Predicate<Vector3> Covers, Fabric Fabric)> _dyes = [];
@@ -29,7 +31,7 @@ internal sealed class FigureBox(string joint, Fabric fabric, Reach x, Reach y, R
     public Vector3 Max { get; } = new(x.To, y.To, z.To);
     public float Growth { get; private set; }
 
-    /// <summary>About its middle.</summary>
+    /// <summary>The rotation of the box about its middle.</summary>
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
 
     public void Dye(Predicate<Vector3> covers, Fabric dye) => _dyes.Add((covers, dye));

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Writes a figure as joints with boxes on them, all measured where they are at rest: y is up and the figure looks along +z.
-/// What is done to the right side (+x) is done to the left as well, unless <see cref="OnOneSide"/> chose the joint.
+/// Builds a figure from joints with boxes on them, all measured at rest: y is up and the figure looks along +z. Whatever is
+/// added to the right side (+x) is mirrored to the left, unless <see cref="OnOneSide"/> selected the joint.
 /// </summary>
-/// <param name="unit">How long one step of the measures is in the finished model.</param>
+/// <param name="unit">The length of one unit of these measures in the finished model.</param>
 internal sealed class FigureBuilder(string name, float unit)
 {
     private readonly List<(string Name, string? Parent, Vector3 Pivot)> _joints = [];
@@ -20,7 +20,7 @@ internal sealed class FigureBuilder(string name, float unit)
     public IReadOnlyList<(string Name, string? Parent, Vector3 Pivot)> Joints => _joints;
     public IReadOnlyList<FigureBox> Boxes => _boxes;
 
-    /// <summary>Adds a joint and chooses it. One with "Right" in its name gets a left twin.</summary>
+    /// <summary>Adds a joint and selects it. A joint with "Right" in its name gets a twin on the left.</summary>
     public FigureBuilder Joint(string joint, string? parent, double x, double y, double z)
     {
         var pivot = new Vector3((float)x, (float)y, (float)z);
@@ -30,7 +30,9 @@ internal sealed class FigureBuilder(string name, float unit)
         return On(joint);
     }
 
-    /// <summary>Chooses the joints whose boxes are dyed from now on. New boxes go on the first.</summary>
+    /// <summary>
+    /// Selects the joints that are painted by the calls after this one. New boxes are fixed to the first of them.
+    /// </summary>
     public FigureBuilder On(params string[] joints)
     {
         _chosen = joints;
@@ -45,7 +47,7 @@ internal sealed class FigureBuilder(string name, float unit)
         return this;
     }
 
-    public FigureBuilder Box(Fabric fabric, Reach x, Reach y, Reach z)
+    public FigureBuilder Box(Fabric fabric, Extent x, Extent y, Extent z)
     {
         var box = new FigureBox(_chosen[0], fabric, x, y, z);
         _latest = _mirrors && x != x.Mirrored ? [box, new(TwinOf(box.Joint), fabric, x.Mirrored, y, z)] : [box];
@@ -57,16 +59,19 @@ internal sealed class FigureBuilder(string name, float unit)
         return this;
     }
 
-    /// <summary>A box with its edges cut away: three that cross.</summary>
-    public FigureBuilder Ball(Fabric fabric, Reach x, Reach y, Reach z, float cut = 0.75f) =>
+    /// <summary>Adds a ball: three boxes that cross, so that its edges are cut away.</summary>
+    public FigureBuilder Ball(Fabric fabric, Extent x, Extent y, Extent z, float cut = 0.75f) =>
         Box(fabric, x, Inset(y, cut), Inset(z, cut)).Box(fabric, Inset(x, cut), y, Inset(z, cut))
             .Box(fabric, Inset(x, cut), Inset(y, cut), z);
 
-    /// <summary>A level slab about the upright axis, with its corners cut away.</summary>
-    public FigureBuilder Disc(Fabric fabric, double radius, Reach y) =>
+    /// <summary>Adds a round horizontal plate about the vertical axis.</summary>
+    public FigureBuilder Disc(Fabric fabric, double radius, Extent y) =>
         Box(fabric, radius, y, radius * 0.55).Box(fabric, radius * 0.55, y, radius).Box(fabric, radius * 0.82, y, radius * 0.82);
 
-    /// <summary>Turns the last box about its middle: its top forward, its front to the right, its top outward.</summary>
+    /// <summary>
+    /// Turns the last box about its middle, in degrees: its top leans forward, its front turns to the right, its top tilts
+    /// outward.
+    /// </summary>
     public FigureBuilder Turn(float lean, float turn = 0, float tilt = 0)
     {
         var radians = Vector3.DegreesToRadians(new Vector3(lean, turn, tilt));
@@ -76,9 +81,9 @@ internal sealed class FigureBuilder(string name, float unit)
         return this;
     }
 
-    /// <summary>Paints over what the chosen joints have so far, within a region.</summary>
-    public FigureBuilder Dye(Fabric fabric, Reach x, Reach y, Reach z) =>
-        Dye(fabric, point => x.Holds(point.X) && y.Holds(point.Y) && z.Holds(point.Z));
+    /// <summary>Paints the existing boxes of the selected joints, within a region.</summary>
+    public FigureBuilder Dye(Fabric fabric, Extent x, Extent y, Extent z) =>
+        Dye(fabric, point => x.Contains(point.X) && y.Contains(point.Y) && z.Contains(point.Z));
 
     public FigureBuilder Dye(Fabric fabric, Predicate<Vector3> covers)
     {
@@ -89,10 +94,10 @@ internal sealed class FigureBuilder(string name, float unit)
         return this;
     }
 
-    /// <summary>Paints all round, between two heights.</summary>
-    public FigureBuilder Band(Fabric fabric, double from, double to) => Dye(fabric, Reach.Whole, (from, to), Reach.Whole);
+    /// <summary>Paints the existing boxes of the selected joints all round, between two heights.</summary>
+    public FigureBuilder Band(Fabric fabric, double from, double to) => Dye(fabric, Extent.Whole, (from, to), Extent.Whole);
 
     private static string TwinOf(string joint) => joint.Replace("Right", "Left");
 
-    private static Reach Inset(Reach reach, float by) => new(reach.From + by, reach.To - by);
+    private static Extent Inset(Extent reach, float by) => new(reach.From + by, reach.To - by);
 }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes a family of figures with their icons, and a sheet that shows each from front, side and back.</summary>
+/// <summary>Generates a family of figures with their icons, and a sheet that shows each from front, side and back.</summary>
 internal static class FigureGenerator
 {
     private const int IconSize = 160;
 
-    /// <param name="kind">The family's folder.</param>
-    /// <param name="iconViewer">The direction to the camera that takes the icons.</param>
-    /// <param name="facesOf">A figure as it is shown, turned about the upright axis.</param>
+    /// <param name="kind">The folder of the family.</param>
+    /// <param name="iconViewer">The direction to the camera that renders the icons.</param>
+    /// <param name="facesOf">Returns the faces of a figure in the pose for images, turned about the vertical axis.</param>
     public static void Make(
         AssetFolder assets, string kind, FigureBuilder[] family, Vector3 iconViewer,
         Func<PaintedFigure, Matrix4x4, List<TexturedFace>> facesOf)
@@ -41,7 +41,7 @@ internal static class FigureGenerator
         }
     }
 
-    /// <summary>A figure on the human rig in a stance.</summary>
+    /// <summary>Returns the faces of a figure that is built on the human rig, in a stance.</summary>
     public static List<TexturedFace> Posed(this PaintedFigure figure, Stance stance, Matrix4x4 placement)
     {
         var pose = HumanRig.Solve(stance);

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Fabric;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shows each movement as a row of frames, for whoever works on them.</summary>
+/// <summary>Draws sheets that show each animation as a row of frames, for the people who work on them.</summary>
 internal static class MotionSheets
 {
     private const int Frames = 8, Width = 728, Height = 128, RowsASheet = 22;
@@ -34,12 +34,13 @@ internal static class MotionSheets
         var viewer = new Vector3(0, 0.15f, 1);
         var view = Matrix4x4.CreateLookAtLeftHanded(viewer, Vector3.Zero, Vector3.UnitY)
             * Matrix4x4.CreateScale(PixelsPerUnit, -PixelsPerUnit, 1) * Matrix4x4.CreateTranslation(0, Height - 5, 0);
-        return SpriteArt.Of(clip.Name, Rasteriser.Take([.. faces], Lighting.Behind(viewer), view, Width, Height), Width, Height);
+        var image = Rasteriser.Render([.. faces], Lighting.Behind(viewer), view, Width, Height);
+        return SpriteArt.Of(clip.Name, image, Width, Height);
     }
 
     /// <summary>
-    /// From each eighth of a clip the stance that is least like the frames before it: evenly spaced frames would fall on
-    /// the same beat of a dance again and again.
+    /// Returns a stance from each eighth of a clip: the one that differs most from the frames before it. Evenly spaced frames
+    /// would show the same beat of a dance again and again.
     /// </summary>
     private static List<Stance> MomentsOf(StanceClip clip)
     {
@@ -57,7 +58,9 @@ internal static class MotionSheets
         HumanRig.Solve(one).Rotations.Zip(HumanRig.Solve(other).Rotations)
             .Sum(pair => 1 - Math.Abs(Quaternion.Dot(pair.First, pair.Second)));
 
-    /// <summary>Has the measures of the emote figure, and a right sleeve of another colour than the left.</summary>
+    /// <summary>
+    /// A figure with the proportions of the emote figure. Its sleeves have different colours, to tell right from left.
+    /// </summary>
     private static FigureBuilder Mannequin() => Rig("Mannequin")
         .On(Hips).Box(White, 4, (12, 18), 2).On(Chest).Box(White, 4, (17, 24), 2).Dye(Red, 1, (19, 23), (2, 2))
         .On(UpperArm).Box(Green, (4, 8), (17, 24), 2).On(Forearm).Box(Green, (4, 8), (12, 19), 2).Band(Fair, 12, 14.5)

@@ -33,8 +33,8 @@ internal sealed class PaintedFigure
     public FigureModel Model { get; }
     public Pixels Texture { get; }
 
-    /// <summary>For an image of it.</summary>
-    /// <param name="turnOf">How the joint of a name is turned.</param>
+    /// <summary>Returns the faces of the posed figure, to render an image of it.</summary>
+    /// <param name="turnOf">Returns the rotation of a joint, by the joint's name.</param>
     public List<TexturedFace> Faces(Matrix4x4 placement, Func<string, Quaternion> turnOf)
     {
         var faces = new List<TexturedFace>();
@@ -51,7 +51,7 @@ internal sealed class PaintedFigure
         return faces;
     }
 
-    /// <summary>In rows, the highest first, each with a texel of its own around it.</summary>
+    /// <summary>Places the sides in the texture in rows, the highest first. Each has a border of one texel.</summary>
     private static List<Side> Pack(IEnumerable<Side> sides)
     {
         var packed = new List<Side>();
@@ -81,7 +81,7 @@ internal sealed class PaintedFigure
         Vector3 Turned(Vector3 vector) => Vector3.Transform(vector, box.Rotation);
     }
 
-    /// <summary>One side of a box and its patch of the texture.</summary>
+    /// <summary>One side of a box, and its patch of the texture.</summary>
     private sealed record Side(FigureBox Box, BoxFace Face, int Width, int Height, int Left = 0, int Top = 0)
     {
         public static Side Of(FigureBox box, BoxFace face)
@@ -92,7 +92,10 @@ internal sealed class PaintedFigure
                 Math.Max(1, (int)MathF.Round(((box.Max - box.Min) * direction).Length() * TexelsPerUnit));
         }
 
-        /// <summary>The upright edges of a larger side are a tone darker, which sets a limb off from what is behind it.</summary>
+        /// <summary>
+        /// Draws the texture of the side. The vertical edges of a large side are slightly darker, so that a limb stands out
+        /// from what is behind it.
+        /// </summary>
         public Pixels Paint()
         {
             var size = Box.Max - Box.Min;

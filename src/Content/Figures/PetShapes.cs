@@ -3,7 +3,7 @@ using static Quorvanel.Content.Fabric;
 
 namespace Quorvanel.Content;
 
-/// <summary>The animated pets, in sixteenths of a block.</summary>
+/// <summary>The shapes of the animated pets, in sixteenths of a block.</summary>
 internal static class PetShapes
 {
     private const int Rose = 0xF3ADB0, Rust = 0xE2712B, Fawn = 0xDDAE70, Ash = 0x8F9199, Honey = 0xE8C27C, Bay = 0xA9703F;
@@ -125,12 +125,14 @@ internal static class PetShapes
             .HangingEars(Tan, 2.9, (11.3, 15), 6.5).On(Tail).Box(Honey, 0.8, (11, 12.5), (-11.5, -5.3)).Turn(35),
     ];
 
-    /// <summary>A trunk on four legs, and joints for a head and a tail. Width and length are halves of the trunk's.</summary>
+    /// <summary>
+    /// Adds a trunk on four legs, and joints for a head and a tail. Width and length are half of the trunk's.
+    /// </summary>
     private static FigureBuilder Beast(
         string name, Fabric fur, double width, double belly, double back, double length, double leg)
     {
         var hip = length - 0.5 - leg / 2;
-        Reach across = (width - 0.2 - leg, width - 0.2);
+        Extent across = (width - 0.2 - leg, width - 0.2);
         return new FigureBuilder(name, PetJoints.Unit)
             .Joint(Body, null, 0, belly + 1, -hip).Box(fur, width, (belly, back), length)
             .Joint(Head, Body, 0, back - 2, length - 1).Joint(Tail, Body, 0, back - 1, -length + 0.5)
@@ -155,7 +157,7 @@ internal static class PetShapes
         .On(RightFrontLeg).Box(fur, (width - 0.3 - leg, width), (0, 1.3), (length - 0.7 - leg, length + 0.5))
         .On(RightHindLeg).Box(fur, (width - 0.3 - leg, width), (0, 1.3), (0.3 - length, 1.5 + leg - length));
 
-    /// <summary>Dark eyes with a white outer edge, standing out of a face at a depth.</summary>
+    /// <summary>Adds dark eyes with a white outer edge. They protrude from the face at the given depth.</summary>
     private static FigureBuilder Eyes(this FigureBuilder pet, double x, double y, double z) =>
         pet.Box(White, (x - 0.6, x + 0.9), (y, y + 1.5), (z - 0.2, z + 0.1))
             .Box(Black, (x - 0.6, x + 0.45), (y, y + 1.15), (z, z + 0.2));
@@ -165,7 +167,7 @@ internal static class PetShapes
             .Box(Black, (x - 0.6, x + 0.2), (y + 0.2, y + 1.2), (z + 0.6, z + 1.7));
 
     private static FigureBuilder Muzzle(
-        this FigureBuilder pet, Fabric fur, double width, Reach y, double z, double length, int nose = Black) =>
+        this FigureBuilder pet, Fabric fur, double width, Extent y, double z, double length, int nose = Black) =>
         pet.Box(fur, width, y, (z - 0.5, z + length))
             .Box(nose, width / 2, (y.To - 0.9, y.To + 0.2), (z + length - 0.7, z + length + 0.3));
 
@@ -177,10 +179,10 @@ internal static class PetShapes
         pet.Box(fur, (x - 1.1, x + 1.1), (y, y + height * 0.6), (z, z + 0.9))
             .Box(tip, (x - 0.5, x + 0.7), (y + height * 0.2, y + height), (z + 0.1, z + 1));
 
-    private static FigureBuilder HangingEars(this FigureBuilder pet, Fabric fur, double x, Reach y, double z) =>
+    private static FigureBuilder HangingEars(this FigureBuilder pet, Fabric fur, double x, Extent y, double z) =>
         pet.Box(fur, (x, x + 1), y, (z - 1.3, z + 1.5)).Turn(0, 0, -10);
 
-    /// <summary>The hanging tail of cattle.</summary>
+    /// <summary>Adds the hanging tail of cattle.</summary>
     private static FigureBuilder Tassel(this FigureBuilder pet, Fabric fur, Fabric tuft, double y, double z) =>
         pet.On(Tail).Box(fur, 0.5, (y - 6, y), (z - 1, z + 0.2)).Box(tuft, 0.9, (y - 8, y - 5.5), (z - 1.5, z + 0.1));
 }

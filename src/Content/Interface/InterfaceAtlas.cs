@@ -3,19 +3,19 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Draws all sprites into one image and lists where they lie. A line of the list reads
-/// <c>name x y width height borderLeft borderBottom borderRight borderTop padLeft padBottom padRight padTop</c>,
-/// in pixels from the top left corner; the pads are transparent margins that were cut off.
+/// Draws all sprites into one image and lists their positions. A line of the list reads <c>name x y width height borderLeft
+/// borderBottom borderRight borderTop padLeft padBottom padRight padTop</c>, in pixels from the top left corner; the pads are
+/// transparent margins that were cut off.
 /// </summary>
 internal static class InterfaceAtlas
 {
     private const int Scale = SpriteArt.PixelsPerUnit;
     private const int Width = 2048;
-    private const int MaximumHeight = 4096;
+    private const int MaxHeight = 4096;
 
     /// <summary>
-    /// Images start at multiples of this and have as much of their edge colours around them, so that the atlas can be
-    /// halved twice for what is shown small.
+    /// The grid on which images start, and the width of the edge colours around them. With these, the atlas can be halved
+    /// twice for sprites that are shown small.
     /// </summary>
     private const int Edge = 4;
 
@@ -26,7 +26,7 @@ internal static class InterfaceAtlas
         if (twice != null)
             throw new InvalidOperationException($"the sprite {twice.Key} is drawn twice");
 
-        var images = sprites.MakeOfEach(Render).OrderByDescending(image => image.Area.Height)
+        var images = sprites.SelectParallel(Render).OrderByDescending(image => image.Area.Height)
             .ThenBy(image => image.Sprite.Name, StringComparer.Ordinal).ToList();
         var atlas = new Pixels(Width, Place(images));
         foreach (var image in images)
@@ -46,12 +46,12 @@ internal static class InterfaceAtlas
         if (sprite.Border != default)
             return new Image(sprite, pixels, whole);
         var visible = pixels.VisibleArea();
-        // A clear rim keeps the edges smooth.
+        // A transparent border keeps the edges smooth.
         visible.Inflate(2, 2);
         return new Image(sprite, pixels, SKRectI.Intersect(visible, whole));
     }
 
-    /// <summary>Puts each image as high as those before it allow, and returns the height that takes.</summary>
+    /// <summary>Places each image as high as those before it allow, and returns the height of the atlas.</summary>
     private static int Place(List<Image> images)
     {
         var filled = new int[Width];
@@ -69,7 +69,7 @@ internal static class InterfaceAtlas
             filled.AsSpan(image.X - Edge, width).Fill(best + height);
         }
         var all = filled.Max();
-        return all <= MaximumHeight ? all : throw new InvalidOperationException($"the atlas would be {all} pixels high");
+        return all <= MaxHeight ? all : throw new InvalidOperationException($"the atlas would be {all} pixels high");
 
         static int Around(int length) => (length + 3 * Edge - 1) / Edge * Edge;
     }

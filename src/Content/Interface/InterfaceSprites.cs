@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Every sprite of the interface, by theme.</summary>
+/// <summary>All sprites of the interface, by theme.</summary>
 internal static class InterfaceSprites
 {
     public static readonly (string Theme, SpriteArt[] Sprites)[] Themes =

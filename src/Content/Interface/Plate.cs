@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// What panels, buttons and frames are made of: a rounded face with a rim, lit from above. As a sprite it stretches,
-/// and its gradient lies in the part that does.
+/// The shape of panels, buttons and frames: a rounded face with a rim, lit from above. The sprite can be stretched, because
+/// its gradient lies in the part that stretches.
 /// </summary>
 internal sealed record Plate
 {
     private const int Middle = 12;
 
-    /// <summary>Radii of the corners: top left, top right, bottom right, bottom left.</summary>
+    /// <summary>The radii of the corners: top left, top right, bottom right, bottom left.</summary>
     public float[] Corners { get; init; } = [10, 10, 10, 10];
 
     public SKColor Top { get; init; }
@@ -18,10 +18,10 @@ internal sealed record Plate
     public SKColor Rim { get; init; }
     public float RimWidth { get; init; }
 
-    /// <summary>Height of the darker edge on which a raised button stands.</summary>
+    /// <summary>The height of the darker edge on which a raised button stands.</summary>
     public int Lip { get; init; }
 
-    /// <summary>Height of the shadow that the upper edge throws into a sunk plate.</summary>
+    /// <summary>The height of the shadow that the upper edge casts into a sunken plate.</summary>
     public int Shadow { get; init; }
 
     public Border Border
@@ -33,23 +33,23 @@ internal sealed record Plate
         }
     }
 
-    /// <summary>A button that stands out.</summary>
+    /// <summary>The face of a raised button.</summary>
     public static Plate RaisedFace(SKColor color) => new() { Top = color.Lighter(0.1f), Bottom = color.Darker(0.06f), Lip = 6 };
 
     public static SpriteArt Raised(string name, SKColor color) => RaisedFace(color).ToSprite(name);
 
-    /// <summary>A button that is pressed, or a place set into a panel.</summary>
+    /// <summary>A pressed button, or a recess in a panel.</summary>
     public static SpriteArt Sunk(string name, SKColor color) =>
         (Of(color.Darker(0.42f), color.Darker(0.3f), color, 1.5f) with { Shadow = 5 }).ToSprite(name);
 
-    /// <summary>A plate that neither stands out nor is sunk.</summary>
+    /// <summary>A flat plate, neither raised nor sunken.</summary>
     public static Plate Of(SKColor top, SKColor bottom, SKColor rim, float rimWidth, float corner = 10) =>
         new() { Corners = Even(corner), Top = top, Bottom = bottom, Rim = rim, RimWidth = rimWidth };
 
     public static SpriteArt Flat(string name, SKColor top, SKColor bottom, SKColor rim, float rimWidth = 2, float corner = 8) =>
         Of(top, bottom, rim, rimWidth, corner).ToSprite(name);
 
-    /// <summary>A rim around nothing.</summary>
+    /// <summary>A rim without a face.</summary>
     public static SpriteArt Frame(string name, SKColor rim, float width, float corner) =>
         Flat(name, Tones.Clear, Tones.Clear, rim, width, corner);
 

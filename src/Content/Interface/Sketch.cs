@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Draws an icon on a grid of 64 by 64: silhouettes and strokes with one dark outline around all of them. Paths are
-/// written as in SVG. What is drawn later lies on top; what is not opaque only shades what it covers.
+/// Draws an icon on a grid of 64 by 64: silhouettes and strokes with one dark outline around all of them. Paths are written as
+/// in SVG. Later shapes lie on top; transparent ones only shade what they cover.
 /// </summary>
 internal sealed class Sketch
 {
@@ -13,11 +13,11 @@ internal sealed class Sketch
     private readonly List<int> _layers = [0];
     private SKMatrix _place = SKMatrix.Identity;
 
-    /// <summary>An icon of a natural size in units; the grid fills its height and is centred in its width.</summary>
+    /// <summary>Returns an icon of a natural size in units. The grid fills its height and is centred in its width.</summary>
     public static SpriteArt Icon(string name, Action<Sketch> draw, int width = 64, int height = 64) =>
         new(name, width, height, canvas => Draw(canvas, (width - height) / 2f, 0, height, draw));
 
-    /// <summary>Draws a whole sketch into a square of an image.</summary>
+    /// <summary>Draws a sketch into a square of an image.</summary>
     public static void Draw(SKCanvas canvas, float x, float y, float size, Action<Sketch> draw)
     {
         var sketch = new Sketch();
@@ -29,10 +29,10 @@ internal sealed class Sketch
         canvas.Restore();
     }
 
-    /// <summary>A filled silhouette with slightly soft corners.</summary>
+    /// <summary>Adds a filled silhouette with slightly soft corners.</summary>
     public Sketch Shape(string path, SKColor? color = null) => Add(path, color ?? Tones.White, 1.5f, filled: true);
 
-    /// <summary>A stroke with round ends.</summary>
+    /// <summary>Adds a stroke with round ends.</summary>
     public Sketch Line(string path, SKColor? color = null, float width = 4) =>
         Add(path, color ?? Tones.White, width, filled: false);
 
@@ -44,7 +44,7 @@ internal sealed class Sketch
     public Sketch Box(float x, float y, float width, float height, SKColor? color = null) =>
         Shape($"M{x + 0.75f} {y + 0.75f}h{width - 1.5f}v{height - 1.5f}h{1.5f - width}z", color);
 
-    /// <summary>Bold letters with their middle at a place.</summary>
+    /// <summary>Adds bold letters, centred at a position.</summary>
     public Sketch Letters(string text, float x, float y, float size, SKColor? color = null)
     {
         using var font = new SKFont(Fonts.Bold, size);
@@ -55,14 +55,14 @@ internal sealed class Sketch
         return Add(path, color ?? Tones.White, 0.5f, filled: true);
     }
 
-    /// <summary>What follows lies on top of what is there with an outline of its own.</summary>
+    /// <summary>Starts a new layer: later shapes lie on top of the earlier ones, with an outline of their own.</summary>
     public Sketch Over()
     {
         _layers.Add(_marks.Count);
         return this;
     }
 
-    /// <summary>Draws something moved, turned by degrees (clockwise) and scaled about the middle of the grid.</summary>
+    /// <summary>Draws shapes that are moved, turned by degrees (clockwise) and scaled about the middle of the grid.</summary>
     public Sketch With(Action<Sketch> draw, float x = 0, float y = 0, float angle = 0, float scale = 1, float scaleX = 1)
     {
         var before = _place;

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Writes the models and icons of the carts, and a sheet of them.</summary>
+/// <summary>Generates the models and icons of the carts, and a sheet of them.</summary>
 internal static class CartGenerator
 {
     public static void Make(AssetFolder assets)

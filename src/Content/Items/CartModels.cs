@@ -3,7 +3,9 @@ using static Quorvanel.Content.Paints;
 
 namespace Quorvanel.Content;
 
-/// <summary>What players ride in. Carts stand on the middle of a cell's floor and roll along +z.</summary>
+/// <summary>
+/// The models of the carts that players ride in. Carts stand on the middle of a cell's floor and roll along +z.
+/// </summary>
 internal static class CartModels
 {
     private static readonly Vector3 _middle = new(8, 0, 8);
@@ -41,7 +43,7 @@ internal static class CartModels
 
     private static readonly Paint _cardboard = Plain(0xC99A5E);
 
-    /// <summary>Two arrows that say which way is up, and an address.</summary>
+    /// <summary>The paint of a cardboard box, with two arrows that point up, and an address.</summary>
     private static readonly Paint _labelled = new(0xC99A5E, patch =>
     {
         foreach (var x in new[] { 5, 11 })
@@ -77,7 +79,7 @@ internal static class CartModels
         ["SC_Christmas_Sleigh"] = (Sleigh, Brass),
     };
 
-    /// <summary>Without its wheels, which the game turns.</summary>
+    /// <summary>Returns the model of a cart without its wheels, which the game turns.</summary>
     public static BoxModel Body(CartKind cart) => Find(cart).Body();
 
     public static BoxModel Wheel(CartKind cart) => Free().Wheel(cart, _middle);
@@ -90,7 +92,7 @@ internal static class CartModels
 
     private static BoxModel Free() => new() { Cells = null };
 
-    /// <summary>Four walls around a rectangle, each a unit thick.</summary>
+    /// <summary>Returns four walls around a rectangle, each a unit thick.</summary>
     private static BoxModel Walls(
         this BoxModel model, Paint paint, (float From, float To) x, (float From, float To) y, (float From, float To) z) => model
         .Box(paint, (x.From, x.From + 1), y, z)

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Packs the icons of a catalogue into one image, in rows, and lists where each lies.</summary>
+/// <summary>Packs the icons of a catalogue into one image, in rows, and lists their positions.</summary>
 internal static class IconAtlas
 {
-    /// <summary>Around each icon, so that no neighbour shows when it is smoothed.</summary>
+    /// <summary>The gap around each icon. It prevents that a smoothed icon shows pixels of its neighbours.</summary>
     private const int Gap = 2;
 
     /// <summary>Writes "icons/atlas.png" and "icons/uvs.json" into the folder of a kind of items.</summary>
-    /// <returns>Where each icon lies, in pixels from the top left, and the image.</returns>
+    /// <returns>The image, and the rectangle of each icon in pixels from the top left.</returns>
     public static (Pixels Atlas, Dictionary<string, SKRectI> Places) Write(
         AssetFolder assets, string kind, IReadOnlyList<(string Key, Pixels Icon)> icons)
     {
@@ -26,7 +26,7 @@ internal static class IconAtlas
         return (atlas, places);
     }
 
-    /// <summary>"xmin,ymin,xmax,ymax" of a part of an image, from 0 to 1, y upward.</summary>
+    /// <summary>Returns "xmin,ymin,xmax,ymax" of a part of an image, from 0 to 1, with y upward.</summary>
     public static string CornersOf(SKRectI place, Pixels atlas) => string.Join(',',
         (float)place.Left / atlas.Width, 1 - (float)place.Bottom / atlas.Height,
         (float)place.Right / atlas.Width, 1 - (float)place.Top / atlas.Height);

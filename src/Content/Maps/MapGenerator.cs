@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Builds the maps that come with the game, and draws an icon of each.</summary>
+/// <summary>Builds all built-in maps, and draws an icon of each.</summary>
 internal static class MapGenerator
 {
     public static void Make(AssetFolder assets, MapPlan plan)
@@ -20,10 +20,10 @@ internal static class MapGenerator
     private static byte[] Image(Site site, MapPlan plan)
     {
         const int Width = 480, Height = 270;
-        var (eye, target) = plan.Image;
+        var (eye, target) = plan.IconView;
         var isInSpace = plan.Layout is SpaceshipLayout;
-        var view = Views.Eye(eye, target, 55, Width, Height);
-        var blocks = Rasteriser.Take(SiteFaces.Plain.Of(site), Lighting.Day, view, Width, Height);
+        var view = Views.Perspective(eye, target, 55, Width, Height);
+        var blocks = Rasteriser.Render(SiteFaces.Plain.Of(site), Lighting.Day, view, Width, Height);
         using var image = Pixels.Draw(Width, Height, canvas =>
         {
             if (isInSpace)

@@ -3,26 +3,28 @@ using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Content;
 
-/// <summary>A map that comes with the game.</summary>
-/// <param name="Build">Builds it on an empty site of its size.</param>
-/// <param name="Source">The file that it is written in.</param>
+/// <summary>The building plan of a built-in map.</summary>
+/// <param name="Build">Builds the map on an empty site of the right size.</param>
+/// <param name="Source">The path of the source file that contains the plan.</param>
 internal sealed record MapPlan(MapLayout Layout, Action<Site> Build, [CallerFilePath] string Source = "")
 {
     private const int WorldSize = 256;
 
     public string Folder => Layout.Folder;
 
-    /// <summary>Its bounds, as far as the world has room for them.</summary>
+    /// <summary>The size of the map, as far as the world has room for it.</summary>
     public MapCell Size { get; init; } = new(Layout.Max.X + 1, Layout.Max.Y + 1, Math.Min(Layout.Max.Z + 1, WorldSize));
 
-    /// <summary>Where a player begins, and the first view: up or down, and around, in degrees.</summary>
+    /// <summary>
+    /// The position where players start, and the angles of their first view in degrees: up or down, and around.
+    /// </summary>
     public required (Vector3 Place, Vector2 Look) Start { get; init; }
 
-    /// <summary>Where the icon is seen from, and what is in the middle of it.</summary>
-    public required (Vector3 Eye, Vector3 Target) Image { get; init; }
+    /// <summary>The position of the camera that draws the icon, and the point at which it looks.</summary>
+    public required (Vector3 Eye, Vector3 Target) IconView { get; init; }
 
     public MiniMap? MiniMap { get; init; }
 
-    /// <summary>Whether players change copies of it. Such maps are stored as those of players are.</summary>
+    /// <summary>Whether players change copies of the map. Such maps are stored like those that players make.</summary>
     public bool IsEditable => Layout is BuildingLayout;
 }

@@ -1,11 +1,13 @@
 namespace Quorvanel.Content;
 
-/// <summary>The maps that come with the game. No map may use this table, or it is remade with all others.</summary>
+/// <summary>
+/// The list of all built-in maps. No map may use this list: it would be built again whenever any other map changes.
+/// </summary>
 internal static class MapPlans
 {
     public static readonly IReadOnlyList<MapPlan> All =
     [
-        // The disguise game.
+        // The maps of the disguise game.
         HotelMap.Plan,
         TownSquareMap.Plan,
         VillaMap.Plan,
@@ -39,7 +41,7 @@ internal static class MapPlans
         IndustriaMap.Plan,
         BridgeMap.Plan,
 
-        // The other games, the lobbies and the homes.
+        // The maps of the other game modes, the lobbies and the homes.
         DesertCityMap.Plan,
         DustMap.Plan,
         PyramidMap.Plan,

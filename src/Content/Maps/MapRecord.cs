@@ -4,38 +4,39 @@ using MessagePack.Formatters;
 
 namespace Quorvanel.Content;
 
-/// <summary>A finished map as the game reads it.</summary>
+/// <summary>A finished map in the game's file format.</summary>
 [MessagePackFormatter(typeof(Formatter))]
 internal sealed record MapRecord(Site Site, Vector3 Start, Vector2 Look)
 {
     private const int ChunkSize = 16;
 
-    /// <summary>The largest map is so many chunks wide, high and deep.</summary>
-    private const int Chunks = 16;
+    /// <summary>The number of chunks of the largest map, along each axis. The file has an entry for each of them.</summary>
+    private const int MaxChunks = 16;
+
+    private const int MapFields = 8, ChunkFields = 8, CellFields = 2;
 
     internal sealed class Formatter : IMessagePackFormatter<MapRecord?>
     {
         public void Serialize(ref MessagePackWriter writer, MapRecord? map, MessagePackSerializerOptions options)
         {
             ArgumentNullException.ThrowIfNull(map);
-            writer.WriteArrayHeader(8);
+            writer.WriteArrayHeader(MapFields);
             Write(ref writer, map.Start.X, map.Start.Y, map.Start.Z);
             Write(ref writer, map.Look.X, map.Look.Y);
-            writer.WriteArrayHeader(Chunks * Chunks * Chunks);
-            for (var z = 0; z < Chunks; z++)
+            writer.WriteArrayHeader(MaxChunks * MaxChunks * MaxChunks);
+            for (var z = 0; z < MaxChunks; z++)
             {
-                for (var x = 0; x < Chunks; x++)
+                for (var x = 0; x < MaxChunks; x++)
                 {
-                    for (var y = 0; y < Chunks; y++)
+                    for (var y = 0; y < MaxChunks; y++)
                         WriteChunk(ref writer, map.Site, x, y, z);
                 }
             }
-            // Decorations, crafted artifacts, guarded doors, sources of power, hidden regions.
-            writer.WriteMapHeader(0);
-            writer.WriteNil();
-            writer.WriteArrayHeader(0);
-            writer.WriteArrayHeader(0);
-            writer.WriteArrayHeader(0);
+            writer.WriteMapHeader(0); // no decorations
+            writer.WriteNil(); // no crafted artifacts
+            writer.WriteArrayHeader(0); // no guarded doors
+            writer.WriteArrayHeader(0); // no sources of power
+            writer.WriteArrayHeader(0); // no hidden regions
         }
 
         public MapRecord Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options) =>
@@ -54,7 +55,10 @@ internal sealed record MapRecord(Site Site, Vector3 Start, Vector2 Look)
                 for (var x = 0; x < ChunkSize; x++)
                 {
                     for (var y = 0; y < ChunkSize; y++)
-                        cells[y | x << 4 | z << 8] = site[chunkX * ChunkSize + x, chunkY * ChunkSize + y, chunkZ * ChunkSize + z];
+                    {
+                        cells[(z * ChunkSize + x) * ChunkSize + y] =
+                            site[chunkX * ChunkSize + x, chunkY * ChunkSize + y, chunkZ * ChunkSize + z];
+                    }
                 }
             }
             if (cells.All(cell => cell.IsAir))
@@ -62,25 +66,28 @@ internal sealed record MapRecord(Site Site, Vector3 Start, Vector2 Look)
                 writer.WriteNil();
                 return;
             }
-            writer.WriteArrayHeader(8);
-            writer.WriteArrayHeader(3);
-            writer.Write(chunkX);
-            writer.Write(chunkY);
-            writer.Write(chunkZ);
+            writer.WriteArrayHeader(ChunkFields);
+            Write(ref writer, chunkX, chunkY, chunkZ);
             writer.WriteArrayHeader(cells.Length);
             foreach (var cell in cells)
             {
-                writer.WriteArrayHeader(2);
+                writer.WriteArrayHeader(CellFields);
                 writer.Write(cell.Id);
                 writer.Write(cell.Data);
             }
-            // A finished mesh, chests, ender chests, texts of signs, decorations, light.
-            writer.WriteNil();
-            writer.WriteArrayHeader(0);
-            writer.WriteArrayHeader(0);
-            writer.WriteMapHeader(0);
-            writer.WriteArrayHeader(0);
-            writer.WriteNil();
+            writer.WriteNil(); // no finished mesh
+            writer.WriteArrayHeader(0); // no chests
+            writer.WriteArrayHeader(0); // no ender chests
+            writer.WriteMapHeader(0); // no texts of signs
+            writer.WriteArrayHeader(0); // no decorations
+            writer.WriteNil(); // no light
+        }
+
+        private static void Write(ref MessagePackWriter writer, params ReadOnlySpan<int> numbers)
+        {
+            writer.WriteArrayHeader(numbers.Length);
+            foreach (var number in numbers)
+                writer.Write(number);
         }
 
         private static void Write(ref MessagePackWriter writer, params ReadOnlySpan<float> numbers)

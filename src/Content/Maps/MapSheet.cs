@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>The images of all maps on one sheet, to see that no two can be confused.</summary>
+/// <summary>Draws the icons of all maps on one sheet, to check that no two look alike.</summary>
 internal static class MapSheet
 {
     private const int Columns = 8, Width = 240, Height = 135, Caption = 17;
 
-    /// <summary>Draws it again if a map was made since the last time.</summary>
+    /// <summary>Draws the sheet again if a map was built since the last time.</summary>
     public static void Update(string assets)
     {
         var sheet = Path.Combine(assets, "../sheets/maps.png");

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A thing made of painted boxes. Lengths are sixteenths of a block, measured from the corner of the block's cell; y is
-/// up and the front looks along +z. Every call adds to the model and returns it, so a model reads as a list of its parts.
+/// A model made of painted boxes. Lengths are sixteenths of a block, measured from the corner of the block's cell; y is up and
+/// the front looks along +z. Every call adds to the model and returns it, so a model reads as a list of its parts.
 /// </summary>
 internal sealed class BoxModel
 {
     public const float UnitsPerBlock = 16;
 
-    /// <summary>Two cells side by side; the model stands in the one with the higher x.</summary>
+    /// <summary>The cells of a model that is two cells wide. Its block is in the one with the higher x.</summary>
     public static readonly (Vector3 Min, Vector3 Max) TwoWide = (-Vector3.UnitX, Vector3.Zero);
 
-    /// <summary>One cell that the model may look out of at the top.</summary>
+    /// <summary>The cells of a model that may reach into the cell above its block.</summary>
     public static readonly (Vector3 Min, Vector3 Max) Tall = (Vector3.Zero, Vector3.UnitY);
 
     private static readonly (float From, float To, float Width)[] _roundSlabs
@@ -21,7 +21,9 @@ internal sealed class BoxModel
 
     private readonly List<ModelBox> _boxes = [];
 
-    /// <summary>The cells the model may fill, as offsets from its own; null for what is no block and stands anywhere.</summary>
+    /// <summary>
+    /// The cells that the model may fill, as offsets from its block; null for a model that is no block and may stand anywhere.
+    /// </summary>
     public (Vector3 Min, Vector3 Max)? Cells { get; init; } = (Vector3.Zero, Vector3.Zero);
 
     public BoxModel Box(Paint paint, (float From, float To) x, (float From, float To) y, (float From, float To) z)
@@ -30,14 +32,14 @@ internal sealed class BoxModel
         return this;
     }
 
-    /// <summary>Puts another paint on one side of the last box.</summary>
+    /// <summary>Replaces the paint on one side of the last box.</summary>
     public BoxModel On(BoxFace side, Paint paint)
     {
         _boxes[^1].Paints[(int)side] = paint;
         return this;
     }
 
-    /// <summary>Turns the last boxes about a point, counter-clockwise as seen against the axis.</summary>
+    /// <summary>Turns the last boxes about a point, counter-clockwise when one looks against the axis.</summary>
     public BoxModel Turn(Vector3 axis, float degrees, Vector3 about, int boxes = 1)
     {
         foreach (var box in _boxes.TakeLast(boxes))
@@ -45,7 +47,7 @@ internal sealed class BoxModel
         return this;
     }
 
-    /// <summary>Repeats what a step adds, moved by a distance each time.</summary>
+    /// <summary>Adds the same boxes several times, each time moved by a distance.</summary>
     public BoxModel Repeat(int times, Vector3 distance, Action<BoxModel> step)
     {
         for (var i = 0; i < times; i++)
@@ -58,7 +60,7 @@ internal sealed class BoxModel
         return this;
     }
 
-    /// <summary>Four legs below the corners of a rectangle.</summary>
+    /// <summary>Adds four legs below the corners of a rectangle.</summary>
     public BoxModel Legs(Paint paint, (float From, float To) x, (float From, float To) z, float height, float thickness)
     {
         foreach (var left in new[] { x.From, x.To - thickness })
@@ -69,7 +71,7 @@ internal sealed class BoxModel
         return this;
     }
 
-    /// <summary>An upright round thing: five slabs side by side.</summary>
+    /// <summary>Adds a vertical cylinder, made of five slabs side by side.</summary>
     public BoxModel Round(Paint paint, float x, float z, float radius, (float From, float To) y)
     {
         foreach (var (from, to, width) in _roundSlabs)
@@ -77,7 +79,7 @@ internal sealed class BoxModel
         return this;
     }
 
-    /// <summary>A soft pad: a slab with a smaller one on top.</summary>
+    /// <summary>Adds a soft cushion: a slab with a smaller one on top.</summary>
     public BoxModel Cushion(Paint paint, (float From, float To) x, (float From, float To) y, (float From, float To) z)
     {
         var rim = Math.Min(0.8f, (y.To - y.From) / 3);
@@ -85,7 +87,7 @@ internal sealed class BoxModel
             .Box(paint, (x.From + 0.7f, x.To - 0.7f), (y.To - rim, y.To), (z.From + 0.7f, z.To - 0.7f));
     }
 
-    /// <summary>The front of a drawer or door, standing out a little, with its handle.</summary>
+    /// <summary>Adds the front of a drawer or door, which stands out a little, with its handle.</summary>
     public BoxModel Drawer(Paint paint, Paint handle, (float From, float To) x, (float From, float To) y, float z)
     {
         var (middle, top) = ((x.From + x.To) / 2, y.To - 1.2f);
@@ -94,7 +96,8 @@ internal sealed class BoxModel
     }
 
     /// <summary>
-    /// The sides that can be seen. Sides that would flicker, and parts that stand in cells of others, are mistakes.
+    /// Returns the visible sides of the boxes. Throws if two sides would flicker, or if a part stands in the cell of another
+    /// block.
     /// </summary>
     public List<ModelFace> Faces()
     {
@@ -122,7 +125,7 @@ internal sealed class BoxModel
         if (Vector3.Min(min + new Vector3(Slack), first) != first || Vector3.Max(max - new Vector3(Slack), last) != last)
             throw new InvalidDataException($"reaches from {min} to {max}, out of its cells");
 
-        // What spreads around its own cell collides as a box around the middle of all its cells.
+        // The game's collision box of a model that reaches beyond its own cell lies around the middle of all its cells.
         var isLarge = cells.Min.X < 0 && cells.Max.X > 0 || cells.Min.Z < 0 && cells.Max.Z > 0;
         if (isLarge && Vector3.Distance(min + max, first + last) > Slack)
             throw new InvalidDataException($"reaches from {min} to {max}, not around the middle of its cells");

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Paints;
 
 namespace Quorvanel.Content;
 
-/// <summary>Crewmates of the spaceship who were struck down. They lie on their backs, with the head towards the back.</summary>
+/// <summary>Models of the spaceship's crew who were killed. They lie on their backs, with the head towards the back.</summary>
 internal static class CrewModels
 {
     public static readonly Dictionary<string, BoxModel> All =

@@ -4,7 +4,9 @@ using static Quorvanel.Content.Paints;
 
 namespace Quorvanel.Content;
 
-/// <summary>Wooden furniture. Table tops are level with the top of their block, so that things can stand on them.</summary>
+/// <summary>
+/// Models of wooden furniture. Table tops are level with the top of their block, so that things can stand on them.
+/// </summary>
 internal static class FurnitureModels
 {
     private static readonly Paint _marble = Plain(0xD9DEE4);
@@ -115,7 +117,7 @@ internal static class FurnitureModels
             .Box(Brass, (12.2f, 14.2f), (22, 23), (1.3f, 3.4f)),
     };
 
-    /// <summary>A deep armchair with side wings, its seat 0.58 blocks high.</summary>
+    /// <summary>A deep armchair with side wings, whose seat is 0.58 blocks high.</summary>
     private static BoxModel WingChair(int color)
     {
         var (cloth, pad) = (Cloth(color), Cloth(Lighter(color)));

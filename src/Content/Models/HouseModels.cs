@@ -1,11 +1,11 @@
 using System.Numerics;
 using static Quorvanel.Content.BoxFace;
 using static Quorvanel.Content.Paints;
-using static Quorvanel.Content.Images;
+using static Quorvanel.Content.ModelTextures;
 
 namespace Quorvanel.Content;
 
-/// <summary>Machines of the house, and seats for the garden and the hall.</summary>
+/// <summary>Models of household appliances, and of seats for the garden and the hall.</summary>
 internal static class HouseModels
 {
     private static readonly Paint _velvet = Cloth(0xB8323A);

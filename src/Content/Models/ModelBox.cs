@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>One box of a model, painted on six sides. Turned boxes keep their size and remember the turn.</summary>
+/// <summary>
+/// One box of a model, with a paint for each of its six sides. A turned box stores its original size and the rotation.
+/// </summary>
 internal sealed class ModelBox(Vector3 min, Vector3 max, Paint paint)
 {
     private Matrix4x4 _place = Matrix4x4.Identity;

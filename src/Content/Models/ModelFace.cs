@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// One side of a box as it is drawn. Its corners go clockwise from the lower left, seen from outside; width and height
-/// are those of its image.
+/// One side of a box as it is drawn. Its corners go clockwise from the lower left, seen from outside; width and height are
+/// those of its texture.
 /// </summary>
 internal readonly record struct ModelFace(Vector3[] Corners, Vector3 Normal, Paint Paint, float Width, float Height)
 {
@@ -21,7 +21,7 @@ internal readonly record struct ModelFace(Vector3[] Corners, Vector3 Normal, Pai
             2 * Math.Abs(Vector3.Dot(half, up)));
     }
 
-    /// <summary>Whether another box lies right against this face, so that nobody ever sees it.</summary>
+    /// <summary>Returns whether another box lies right against this face, so that nobody can see it.</summary>
     public bool IsCoveredBy(ModelFace other)
     {
         const float Slack = 0.01f;
@@ -35,7 +35,9 @@ internal readonly record struct ModelFace(Vector3[] Corners, Vector3 Normal, Pai
             low.X <= high.X + Slack && low.Y <= high.Y + Slack && low.Z <= high.Z + Slack;
     }
 
-    /// <summary>Whether two faces lie in one plane, look the same way and overlap: they would flicker.</summary>
+    /// <summary>
+    /// Returns whether two faces lie in one plane, face the same direction and overlap, which would make them flicker.
+    /// </summary>
     public bool FlickersWith(ModelFace other)
     {
         if (Vector3.Dot(Normal, other.Normal) < 0.999f || Math.Abs(Vector3.Dot(Corners[0] - other.Corners[0], Normal)) > 0.01f)

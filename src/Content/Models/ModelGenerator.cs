@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes all block models, and a sheet that shows each with its name for whoever works on them.</summary>
+/// <summary>Generates all block models, and a sheet that shows each with its name to the people who work on them.</summary>
 internal static class ModelGenerator
 {
     private static readonly ModelPack[] _packs =
@@ -23,7 +23,7 @@ internal static class ModelGenerator
         assets.Write("../sheets/models.png", SpriteSheet.Draw(portraits, Tones.Rim));
     }
 
-    /// <summary>A model from above its front corner.</summary>
+    /// <summary>Draws a model from above its front corner.</summary>
     public static SpriteArt Show(string name, IEnumerable<TexturedFace> faces)
     {
         const int Size = 200;

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>A folder of models that share one texture, and one more for what is of glass.</summary>
+/// <summary>A folder of models that share one texture, and a second one for parts of glass.</summary>
 internal sealed class ModelPack
 {
     private const string PaintTexture = "paint";
@@ -20,7 +20,7 @@ internal sealed class ModelPack
             .ToDictionary(used => used.Key, used => new PaintSheet(used));
     }
 
-    /// <summary>Writes the pack and returns its models as images for the sheet.</summary>
+    /// <summary>Writes the files of the pack, and returns an image of each model for the sheet.</summary>
     public List<SpriteArt> Make(AssetFolder assets)
     {
         Write(assets);
@@ -39,7 +39,7 @@ internal sealed class ModelPack
         }
     }
 
-    /// <summary>An image of each model.</summary>
+    /// <summary>Returns an image of each model.</summary>
     public List<SpriteArt> Show() =>
         [.. _faces.Select(model => ModelGenerator.Show(model.Key, model.Value.Select(face => SheetOf(face).Show(face))))];
 

@@ -3,25 +3,25 @@ using MessagePack;
 
 namespace Quorvanel.Content;
 
-/// <summary>A finished model as the game reads it: lengths in blocks, points and vectors as three numbers.</summary>
+/// <summary>A finished model in the game's file format. Lengths are in blocks, points and vectors are three numbers.</summary>
 [MessagePackObject]
 public sealed class ModelRecord
 {
-    /// <summary>One name for each part of the model that has a texture of its own.</summary>
+    /// <summary>The names of the textures. Each part of the model with a texture of its own has one.</summary>
     [Key(0)] public required string[] Textures { get; init; }
 
-    /// <summary>For each texture, the corners of its faces, four a face.</summary>
+    /// <summary>The indices of the faces' corners for each texture, four for each face.</summary>
     [Key(1)] public required int[][] Indices { get; init; }
 
     [Key(2)] public required float[][] Vertices { get; init; }
     [Key(3)] public required float[][] Normals { get; init; }
     [Key(4)] public required float[][] Uvs { get; init; }
 
-    /// <summary>Middle and size of the box around the model.</summary>
+    /// <summary>The middle and the size of the box around the model.</summary>
     [Key(5)] public required float[][] Boundary { get; init; }
 
-    /// <summary>Joins the faces of a model, sorted by their textures.</summary>
-    /// <param name="isTwoWide">A model that lies across two cells is measured from its far end.</param>
+    /// <summary>Combines the faces of a model, sorted by their textures.</summary>
+    /// <param name="isTwoWide">Whether the model lies across two cells. It is then measured from its far end.</param>
     internal static ModelRecord Of(
         IReadOnlyList<ModelFace> faces, Func<ModelFace, string> textureOf, Func<ModelFace, Vector2[]> coordinatesOf,
         bool isTwoWide = false)

@@ -1,7 +1,7 @@
 namespace Quorvanel.Content;
 
-/// <summary>Paints that show something: screens, keys, labels, openings.</summary>
-internal static class Images
+/// <summary>Paints with an image on them, such as screens, keys, labels and openings.</summary>
+internal static class ModelTextures
 {
     private const int Glow = 0x3FC4D6;
     private const int Amber = 0xF4CE46;
@@ -117,7 +117,7 @@ internal static class Images
                 patch.Fill(2, y, (patch.Width - 4) * (2 + y % 3) / 4, 1, 0x8A939E, 0);
         });
 
-    /// <summary>An image behind a dark frame.</summary>
+    /// <summary>Returns the paint of a screen: an image in a dark frame.</summary>
     private static Paint Screen(int color, Action<Patch> image) => new(color, patch =>
     {
         image(patch);

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The texture that all models of a pack share. Sides with the same paint and size share their place in it. Each
-/// patch has a rim that repeats its edge, so that no neighbour shows at a distance.
+/// The texture that all models of a pack share. Sides with the same paint and size share a patch of it. Each patch has a
+/// border that repeats its edge, so that no neighbouring patch shows at a distance.
 /// </summary>
 internal sealed class PaintSheet
 {
@@ -37,7 +37,7 @@ internal sealed class PaintSheet
 
     public Pixels Image { get; }
 
-    /// <summary>The texture coordinates of a face's corners, v upward.</summary>
+    /// <summary>Returns the texture coordinates of a face's corners, with v upward.</summary>
     public Vector2[] CoordinatesOf(ModelFace face)
     {
         var place = _places[KeyOf(face)];
@@ -46,7 +46,7 @@ internal sealed class PaintSheet
         return [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
     }
 
-    /// <summary>The face with its paint, in blocks.</summary>
+    /// <summary>Returns a face with its texture, in blocks, to render an image.</summary>
     public TexturedFace Show(ModelFace face)
     {
         var (corners, place) = (face.Corners.Select(corner => corner / BoxModel.UnitsPerBlock).ToArray(), CoordinatesOf(face));

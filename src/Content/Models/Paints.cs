@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>The materials that models are painted with.</summary>
+/// <summary>The materials of the models.</summary>
 internal static class Paints
 {
     public static readonly Paint
@@ -32,7 +32,7 @@ internal static class Paints
 
     public static Paint Plain(int color) => new(color, patch => patch.Edge());
 
-    /// <summary>A light that is on: bright in the middle, its colour at the rim.</summary>
+    /// <summary>A light that is on: bright in the middle, with its colour at the rim.</summary>
     public static Paint Lamp(int color) => new(color, patch =>
     {
         patch.Fill(1, 1, patch.Width - 2, patch.Height - 2, 1);
@@ -60,7 +60,7 @@ internal static class Paints
         patch.Edge();
     });
 
-    /// <summary>Smooth, with one slanting shine and rivets where there is room.</summary>
+    /// <summary>Smooth metal with one diagonal highlight, and rivets where there is room.</summary>
     public static Paint Metal(int color) => new(color, patch =>
     {
         for (var y = 0; y < patch.Height && patch.Width > 8 && patch.Height > 8; y++)
@@ -75,7 +75,7 @@ internal static class Paints
         }
     });
 
-    /// <summary>Soft stuff with a seam along its edge.</summary>
+    /// <summary>Soft cloth with a seam along its edge.</summary>
     public static Paint Cloth(int color) => new(color, patch =>
     {
         patch.Edge();

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The pixels of one side of a box, from the top left. Tones: -2 and -1 are darker than the base, 1 and 2 lighter.
+/// The pixels of one side of a box, from the top left. The tones -2 and -1 are darker than the base colour, 1 and 2 lighter.
 /// </summary>
 internal sealed class Patch
 {
@@ -27,10 +27,10 @@ internal sealed class Patch
 
     public void Fill(int x, int y, int width, int height, int tone) => Color(x, y, width, height, Shade(_paint.Color, tone));
 
-    /// <summary>Fills with a colour of its own, 0xRRGGBB, in one of its tones.</summary>
+    /// <summary>Fills a rectangle with one of the tones of another colour, 0xRRGGBB.</summary>
     public void Fill(int x, int y, int width, int height, int color, int tone) => Color(x, y, width, height, Shade(color, tone));
 
-    /// <summary>Light from above: a light line along the top, a dark one along the bottom.</summary>
+    /// <summary>Draws light from above: a light line along the top, a dark one along the bottom.</summary>
     public void Edge()
     {
         if (Height < 4)
@@ -39,7 +39,7 @@ internal sealed class Patch
         Fill(0, Height - 1, Width, 1, -1);
     }
 
-    /// <summary>A line along the longer side, a given way across it.</summary>
+    /// <summary>Draws a line along the longer side, at a distance from that side.</summary>
     public void Line(int across, int start, int length, int tone)
     {
         if (IsWide)

@@ -3,16 +3,21 @@ using static Quorvanel.Content.Paints;
 
 namespace Quorvanel.Content;
 
-/// <summary>The transport plane of the battle royale, with a cabin to stand in and an open ramp.</summary>
+/// <summary>
+/// The transport plane of the battle royale, in whose cabin players stand until they jump from its open ramp.
+/// </summary>
 internal static class PlaneModels
 {
-    /// <summary>Units of a model for each block in the game.</summary>
+    /// <summary>The length of a block of the game in units of the plane's model.</summary>
     private const float Unit = BoxModel.UnitsPerBlock / PlaneShape.Scale;
 
-    /// <summary>How far the glass in the middle of the floor reaches to each side, and the way out beside it.</summary>
+    /// <summary>
+    /// The half width of the glass in the middle of the cabin's floor, and that of the floor including the walkways beside the
+    /// glass.
+    /// </summary>
     private const float GlassEnd = 1.5f, WalkEnd = 2.6f;
 
-    /// <summary>Between the panes in the floor of the cabin.</summary>
+    /// <summary>The beams between the panes in the floor of the cabin.</summary>
     private static readonly (float From, float To)[] _beams = [(-7, -6.7f), (-4.2f, -3.9f), (-1.7f, -1.4f), (0.8f, 1)];
 
     private static readonly Paint
@@ -31,7 +36,7 @@ internal static class PlaneModels
         _deck = Panels(0x6B7680),
         _walk = new(0x474E55, patch =>
         {
-            // Arrows that lead out.
+            // Arrows that show the way out.
             var middle = patch.Width / 2;
             for (var x = -4; x < 4; x++)
             {
@@ -68,7 +73,7 @@ internal static class PlaneModels
         }),
         _chart = new(0xEBD59A, patch =>
         {
-            // The city as it is flown over, and a cross where it is best to land.
+            // The city as players see it from the plane, and a cross at the best place to land.
             patch.Fill(patch.Width / 3, 0, 1, patch.Height, 0x6B7680, 0);
             patch.Fill(patch.Width / 3, patch.Height / 2, patch.Width, 1, 0x6B7680, 0);
             patch.Fill(1, 1, 2, 2, 0x3C9BD0, 0);
@@ -79,7 +84,7 @@ internal static class PlaneModels
             patch.Fill(patch.Width - 3, patch.Height - 4, 1, 1, 0xD2503F, 0);
         });
 
-    /// <summary>Of the parachutes that hang between the windows.</summary>
+    /// <summary>The paints of the parachutes that hang between the windows.</summary>
     private static readonly Paint[] _packs = [Cloth(0x3C7BD0), Cloth(0xF4CE46), Cloth(0x4FB94A), Cloth(0xF08A2C)];
 
     public static readonly Dictionary<string, BoxModel> All = new()
@@ -112,7 +117,7 @@ internal static class PlaneModels
 
     private static void Cabin(BoxModel plane)
     {
-        // Through the floor behind the crates one sees the city.
+        // The floor is of metal below the crates, and mostly of glass behind them, so that players see the city.
         plane.Add(_deck, (-3, 3), (-0.4f, 0), (1, 7));
         plane.AddOnBothSides(_walk, (GlassEnd, WalkEnd), (-0.4f, 0), (-7, 1));
         plane.AddOnBothSides(_deck, (WalkEnd, 3), (-0.4f, 0), (-7, 1));
@@ -122,7 +127,7 @@ internal static class PlaneModels
         plane.AddOnBothSides(_hull, (3, 3.4f), (-0.5f, 0.7f), (-7, 7), _lining);
         plane.AddOnBothSides(_stripe, (3, 3.4f), (0.7f, 1.5f), (-7, 7), _lining);
         plane.AddOnBothSides(_hull, (3, 3.4f), (2.4f, 3.2f), (-7, 7), _lining);
-        // Between the pillars are windows without glass.
+        // The windows between the pillars have no glass.
         for (var z = -7; z < 7; z += 2)
             plane.AddOnBothSides(_hull, (3, 3.4f), (1.5f, 2.4f), (z, z + 0.9f), _lining);
         plane.AddOnBothSides(_hull, (2.5f, 3.2f), (3.2f, 3.7f), (-7, 7), _lining);
@@ -142,12 +147,12 @@ internal static class PlaneModels
             plane.AddOnBothSides(Red, (2.12f, 2.28f), (2.68f, 2.8f), (z - 0.12f, z + 0.24f));
         }
 
-        // Benches with a net to lean on.
+        // Benches with a net as their back.
         plane.AddOnBothSides(_net, (2.3f, 3), (0.65f, 0.8f), (-6.4f, 4.6f)).AddOnBothSides(_net, (2.9f, 3), (0.8f, 1.45f), (-6.4f, 4.6f));
         for (var z = -6; z < 5; z += 2)
             plane.AddOnBothSides(DarkSteel, (2.4f, 2.55f), (0, 0.65f), (z, z + 0.15f));
 
-        // The wall to the cockpit, with a chart of the city, and strapped crates before it.
+        // The wall to the cockpit, with a map of the city, and strapped crates in front of it.
         plane.Add(_lining, (-3, 3), (0, 3.65f), (6.8f, 7)).Add(_padding, (-2.95f, 2.95f), (0, 1.15f), (6.75f, 6.8f));
         plane.Add(DarkSteel, (-0.85f, 0.85f), (0, 2.45f), (6.7f, 6.8f)).Add(_door, (-0.7f, 0.7f), (0, 2.3f), (6.64f, 6.7f));
         plane.Add(Oak, (-2.8f, -1.05f), (1.25f, 2.7f), (6.7f, 6.8f)).Add(_chart, (-2.7f, -1.15f), (1.35f, 2.6f), (6.64f, 6.7f));
@@ -194,7 +199,7 @@ internal static class PlaneModels
         }
     }
 
-    /// <summary>The floor between the beams.</summary>
+    /// <summary>Returns the panes of glass in the floor, between the beams.</summary>
     private static BoxModel Glass()
     {
         var glass = new BoxModel { Cells = null };
@@ -205,7 +210,7 @@ internal static class PlaneModels
         return glass;
     }
 
-    /// <summary>What glows in the cabin.</summary>
+    /// <summary>Returns the parts of the cabin that glow.</summary>
     private static BoxModel Lights()
     {
         var lights = new BoxModel { Cells = null };
@@ -216,7 +221,7 @@ internal static class PlaneModels
         return lights.Add(Plain(0xE8503C), (-0.2f, 0.2f), (2.6f, 2.9f), (6.65f, 6.8f));
     }
 
-    /// <summary>Four blades with yellow tips, around the z axis.</summary>
+    /// <summary>Returns a propeller: four blades with yellow tips, around the z axis.</summary>
     private static BoxModel Propeller()
     {
         var propeller = new BoxModel { Cells = null }.Add(Dark, (-0.35f, 0.35f), (-0.35f, 0.35f), (-0.1f, 0.6f));
@@ -239,7 +244,7 @@ internal static class PlaneModels
     }
 
     /// <summary>Adds a box on the right and its mirror image on the left.</summary>
-    /// <param name="inner">The paint of the sides that look at each other.</param>
+    /// <param name="inner">The paint of the sides that face the middle of the plane.</param>
     private static BoxModel AddOnBothSides(
         this BoxModel model, Paint paint, (float From, float To) x, (float From, float To) y, (float From, float To) z,
         Paint? inner = null)

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Paints;
 
 namespace Quorvanel.Content;
 
-/// <summary>Things that switch, spring and glow: each state of a block is a model of its own.</summary>
+/// <summary>Models of switches, springs and lights. Each state of a block has a model of its own.</summary>
 internal static class PowerModels
 {
     private const int On = 0x57D64F;
@@ -33,7 +33,7 @@ internal static class PowerModels
         ["region_visible_off"] = Projector(Plain(0x3A5163), Glass(0x7F97A8, 0.4f)),
     };
 
-    /// <summary>A big floor lever: its arm leans to the front or back, and a lamp shows which.</summary>
+    /// <summary>A large lever on the floor. Its arm leans to the front or back, and a lamp shows its state.</summary>
     private static BoxModel Lever(float degrees, int lamp)
     {
         var axle = new Vector3(8, 4, 8);

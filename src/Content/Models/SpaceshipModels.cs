@@ -1,11 +1,13 @@
 using System.Numerics;
 using static Quorvanel.Content.BoxFace;
 using static Quorvanel.Content.Paints;
-using static Quorvanel.Content.Images;
+using static Quorvanel.Content.ModelTextures;
 
 namespace Quorvanel.Content;
 
-/// <summary>The machines, panels and seats of a spaceship. The large ones stand around the middle of three cells.</summary>
+/// <summary>
+/// Models of the machines, panels and seats of the spaceship. The large ones stand around the middle of three cells.
+/// </summary>
 internal static class SpaceshipModels
 {
     private const int Glow = 0x57C8F2;
@@ -235,7 +237,7 @@ internal static class SpaceshipModels
             .Box(Cloth(0xF08A2C), (4, 12), (10, 14.6f), (2, 2.9f)),
     };
 
-    /// <summary>Covers the cells that the game keeps free for it.</summary>
+    /// <summary>Returns an empty model that may fill the cells which the game reserves for the machine.</summary>
     private static BoxModel Machine(string name)
     {
         var cells = ShipModels.CellsOf(name);
@@ -244,7 +246,7 @@ internal static class SpaceshipModels
         static Vector3 ToVector(MapCell cell) => new(cell.X, cell.Y, cell.Z);
     }
 
-    /// <summary>A plate on the wall behind, for what hangs there.</summary>
+    /// <summary>Returns a plate on the wall behind the block, on which devices are mounted.</summary>
     private static BoxModel Panel() => new BoxModel()
         .Box(DarkSteel, (0, 16), (0, 16), (0, 1.4f))
         .Box(_hull, (0.6f, 15.4f), (0.6f, 15.4f), (1.4f, 3));

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Paints;
 
 namespace Quorvanel.Content;
 
-/// <summary>Things that are no blocks. They stand on the middle of the cell's floor.</summary>
+/// <summary>Models of things that are no blocks. They stand on the middle of the cell's floor.</summary>
 internal static class ThingModels
 {
     private static readonly Vector3 _middle = new(8, 0, 8);
@@ -36,7 +36,7 @@ internal static class ThingModels
         return crate;
     }
 
-    /// <summary>Shoots fireworks: a thick tube, open at the top.</summary>
+    /// <summary>A launcher for fireworks: a thick tube, open at the top.</summary>
     private static BoxModel FireworkTube() => Free()
         .Round(DarkSteel, 8, 8, 14, (0, 3))
         .Round(Red, 8, 8, 11, (3, 34))
@@ -45,7 +45,7 @@ internal static class ThingModels
         .Round(Brass, 8, 8, 12.4f, (31, 35))
         .Round(Black, 8, 8, 9, (35, 35.4f));
 
-    /// <summary>Strips of cloth in an arch, and cords that meet at the shoulders of who hangs on it.</summary>
+    /// <summary>A parachute: strips of cloth in an arch, and cords that meet at the shoulders of the player.</summary>
     private static BoxModel Parachute()
     {
         const int StripsASide = 4;
@@ -68,7 +68,7 @@ internal static class ThingModels
         return parachute;
     }
 
-    /// <summary>Plates of light around a player. It is made lying: its height runs along z.</summary>
+    /// <summary>A shield of light around a player. The model lies on its back: its height runs along z.</summary>
     private static BoxModel Shield()
     {
         const int Plates = 8;
@@ -99,7 +99,7 @@ internal static class ThingModels
             .Box(DarkSteel, (7.3f, 8.7f), (14.5f, 18), (7.3f, 8.7f));
     }
 
-    /// <summary>A box with a lid, tied with a ribbon and a bow.</summary>
+    /// <summary>A present: a box with a lid, tied with a ribbon and a bow.</summary>
     private static BoxModel Present(Paint paper, Paint ribbon, float width, float height)
     {
         var (left, right, lid) = (8 - width / 2, 8 + width / 2, height - 2.6f);

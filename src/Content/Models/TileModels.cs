@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Models that are painted with the world's own tiles, so that every texture pack changes them too.</summary>
+/// <summary>
+/// Models that use the tiles of the world's blocks as their textures, so that every texture pack changes them too.
+/// </summary>
 internal static class TileModels
 {
     private const int PixelsPerTile = 64;
@@ -14,7 +16,9 @@ internal static class TileModels
         _glow = Paints.Plain(0xFFFBEA),
         _socket = Paints.Plain(0x6F5578);
 
-    /// <summary>Where each paint is cut from: column and row of the tile from the top left, and pixels in it.</summary>
+    /// <summary>
+    /// The part of a tile that replaces each paint: column and row of the tile from the top left, and pixels in it.
+    /// </summary>
     private static readonly Dictionary<Paint, (int Column, int Row, int X, int Y, int Width, int Height)> _cuts = new()
     {
         [_wood] = (18, 6, 14, 2, 60, 12),
@@ -41,12 +45,15 @@ internal static class TileModels
             var faces = boxes.Faces();
             assets.Write($"JsonBlocks/{name}/model", CompressedRecord.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
 
-            // The sheet shows the model in its plain paint.
+            // The sheet shows the model with its plain paint.
             yield return ModelGenerator.Show(name, faces.Select(new PaintSheet(faces).Show));
         }
     }
 
-    /// <summary>Cuts a face out at its own size; one whose cut lies the other way is turned.</summary>
+    /// <summary>
+    /// Returns the texture coordinates of a face, cut out at the face's own size. If the cut has the other orientation, it is
+    /// turned.
+    /// </summary>
     private static Vector2[] CoordinatesOf(ModelFace face)
     {
         const float PixelsPerUnit = PixelsPerTile / BoxModel.UnitsPerBlock;

@@ -1,7 +1,7 @@
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Reads notes such as <c>f#5</c> and chords such as <c>Am7</c> or <c>G/B</c>; a note is its number of half tones.
+/// Parses notes such as <c>f#5</c> and chords such as <c>Am7</c> or <c>G/B</c>. A note is a number of semitones.
 /// </summary>
 internal static class Harmony
 {
@@ -23,7 +23,7 @@ internal static class Harmony
 
     public static int Note(string name) => (name[^1] - '0' + 1) * 12 + ToneOf(name[..^1]);
 
-    /// <summary>The chord's tones within one octave, so that neighbouring chords lie close to each other.</summary>
+    /// <summary>Returns the chord's notes within one octave, so that neighbouring chords lie close to each other.</summary>
     public static int[] Chord(string name)
     {
         var symbol = name.Split('/')[0];

@@ -1,11 +1,13 @@
 namespace Quorvanel.Content;
 
-/// <summary>How a note sounds.</summary>
-/// <param name="Rise">Seconds until it is there.</param>
-/// <param name="HalfLife">Seconds until it is half as loud; a large number for what is blown or bowed.</param>
-/// <param name="Release">Seconds in which it dies away after its end.</param>
-/// <param name="Detune">Two strings this far apart, as a share of the pitch; 0 for one string.</param>
-/// <param name="Overtones">How loud each multiple of the pitch is.</param>
+/// <summary>The sound of an instrument.</summary>
+/// <param name="Rise">Seconds until a note reaches its full loudness.</param>
+/// <param name="HalfLife">
+/// Seconds until a note is half as loud; a large number for instruments that are blown or bowed.
+/// </param>
+/// <param name="Release">Seconds in which a note fades after its end.</param>
+/// <param name="Detune">The distance of two strings from the pitch, as a share of it; 0 for a single string.</param>
+/// <param name="Overtones">The loudness of each multiple of the pitch.</param>
 internal sealed record Instrument(double Rise, double HalfLife, double Release, double Detune, params double[] Overtones)
 {
     private const double Always = 1000;
@@ -18,6 +20,6 @@ internal sealed record Instrument(double Rise, double HalfLife, double Release, 
         Strings = new(0.5, Always, 0.7, 0.004, 1, 0.5, 0.36, 0.25, 0.2, 0.15, 0.1, 0.07, 0.05),
         Bass = new(0.012, 0.9, 0.12, 0, 1, 0.35, 0.1);
 
-    /// <summary>Where it stands, from -1 on the left to 1 on the right.</summary>
+    /// <summary>The position of the instrument, from -1 on the left to 1 on the right.</summary>
     public double Pan { get; init; }
 }

@@ -1,7 +1,9 @@
 namespace Quorvanel.Content;
 
-/// <summary>The echo of a soft room: four delays that feed themselves, blurred by two more.</summary>
-/// <param name="size">Stretches the delays. Each ear hears a room of another size, which makes it wide.</param>
+/// <summary>The echo of a soft room: four delays that feed back into themselves, blurred by two more.</summary>
+/// <param name="size">
+/// The factor by which the delays are longer. Each ear has a room of another size, which makes the sound wide.
+/// </param>
 internal sealed class Room(double size)
 {
     private const float Blur = 0.6f;

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A piece that loops. What rings on after the last bar sounds over the first one, so there is no seam.
-/// Melodies are written in eighths: a note, <c>-</c> to hold it, <c>.</c> for silence, <c>|</c> between bars.
+/// A piece of music that loops. Notes that still sound after the last bar continue over the first one, so the loop has no
+/// seam. Melodies are written in eighths: a note, <c>-</c> to hold it, <c>.</c> for silence, <c>|</c> between bars.
 /// </summary>
 internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
 {
     public const int Rate = 32000;
 
-    /// <summary>How far the two strings of an instrument stand to each side of it.</summary>
+    /// <summary>The distance of an instrument's two strings from its position, to the left and to the right.</summary>
     private const double StringsApart = 0.4;
 
     private readonly double _eighth = 30 / beatsPerMinute;
 
-    /// <summary>Left and right.</summary>
+    /// <summary>The samples of the left and the right channel.</summary>
     private readonly Vector2[] _samples = new Vector2[(int)(30 / beatsPerMinute * eighthsPerBar * bars * Rate)];
 
     public Song Melody(Instrument instrument, double loudness, int bar, string notes)
@@ -33,7 +33,7 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
         return this;
     }
 
-    /// <summary>Holds one chord a bar.</summary>
+    /// <summary>Plays one chord in each bar.</summary>
     public Song Chords(Instrument instrument, double loudness, int bar, string chords) => EachBar(chords, (chord, index) =>
     {
         foreach (var note in Harmony.Chord(chord))
@@ -41,7 +41,8 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
     });
 
     /// <summary>
-    /// Breaks each chord into single notes: a digit is a tone of the chord, from 0; after the last comes the next octave.
+    /// Plays the notes of each chord one after the other. A digit is a note of the chord, from 0; after the last one comes the
+    /// next octave.
     /// </summary>
     public Song Broken(Instrument instrument, double loudness, int bar, string pattern, string chords) =>
         EachBar(chords, (chord, index) =>
@@ -64,7 +65,7 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
         Play(instrument, bass + (index % 2 == 0 ? 7 : 12), loudness * 0.6, start + half, eighthsPerBar - half);
     });
 
-    /// <summary>Soft bright ticks, such as a shaker or small bells, on the eighths marked <c>x</c>.</summary>
+    /// <summary>Plays soft bright ticks, such as a shaker or small bells, on the eighths marked <c>x</c>.</summary>
     public Song Ticks(double loudness, double hz, double halfLife, int bar, int count, string pattern)
     {
         var random = new Random(bar);
@@ -72,7 +73,7 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
         {
             if (pattern[i % pattern.Length] != 'x')
                 continue;
-            var (start, filter) = (StartOf(bar * eighthsPerBar + i), Filter.Band(hz, Rate, 2));
+            var (start, filter) = (StartOf(bar * eighthsPerBar + i), Filter.BandPass(hz, Rate, 2));
             var sides = SidesOf(i % 4 < 2 ? 0.6 : -0.6);
             for (var at = 0; at < halfLife * 8 * Rate; at++)
             {
@@ -83,7 +84,7 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
         return this;
     }
 
-    /// <summary>The finished loop in a room that echoes a little.</summary>
+    /// <summary>Returns the finished loop, with the echo of a room.</summary>
     public (float[] Left, float[] Right) Finish(double echo) => (Echo(0, new Room(1), echo), Echo(1, new Room(1.13), echo));
 
     private float[] Echo(int side, Room room, double echo)
@@ -117,7 +118,7 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
         var hz = Harmony.HzOf(note);
         for (var overtone = 1; overtone <= instrument.Overtones.Length; overtone++)
         {
-            // Higher ones die sooner: a string is bright when it is struck, then soft.
+            // High overtones fade sooner: a string is bright when it is struck, then soft.
             var fade = double.Exp2(-(overtone - 1) / (instrument.HalfLife * Rate));
             var share = instrument.Overtones[overtone - 1];
             if (instrument.Detune == 0)
@@ -130,7 +131,7 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
         }
     }
 
-    /// <summary>Adds a sine by turning a pointer, which is far quicker than asking for each sine.</summary>
+    /// <summary>Adds a sine wave. It turns a vector step by step, which is far faster than computing each sine.</summary>
     private void Ring(double hz, double loudness, double fade, float[] envelope, int start, double pan)
     {
         if (loudness == 0 || hz > Rate * 0.4)
@@ -149,7 +150,7 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
     private void Add(int at, double sample, Vector2 sides) =>
         _samples[at >= _samples.Length ? at % _samples.Length : at] += sides * (float)sample;
 
-    /// <summary>How much each ear hears of something, so that it is equally loud wherever it stands.</summary>
+    /// <summary>Returns the loudness of a position for each ear. The total loudness is the same for all positions.</summary>
     private static Vector2 SidesOf(double pan) => new((float)Math.Sqrt(1 - pan), (float)Math.Sqrt(1 + pan));
 
     private int StartOf(int eighth) => (int)(eighth * _eighth * Rate);

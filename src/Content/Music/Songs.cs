@@ -2,10 +2,10 @@ using static Quorvanel.Content.Instrument;
 
 namespace Quorvanel.Content;
 
-/// <summary>The music of the lobby worlds.</summary>
+/// <summary>The music of the lobbies.</summary>
 internal static class Songs
 {
-    /// <summary>A bright morning: piano and flute take turns over a harp.</summary>
+    /// <summary>A song like a bright morning: piano and flute take turns over a harp.</summary>
     public static void MakeMainMenu(AssetFolder assets)
     {
         const string Verse = "Cadd9 G/B Am7 Fmaj7 C Em7 Fmaj7 Gsus";
@@ -31,7 +31,7 @@ internal static class Songs
                 """));
     }
 
-    /// <summary>A snowy night in three-four time: celesta, strings and small bells.</summary>
+    /// <summary>A song like a snowy night, in three-four time: celesta, strings and small bells.</summary>
     public static void MakeXmasTitle(AssetFolder assets)
     {
         const string Verse = "G Em7 Cadd9 D G Bm7 Cadd9 Dsus";
@@ -69,6 +69,7 @@ internal static class Songs
     private static void Write(AssetFolder assets, string name, double echo, Song song)
     {
         var (left, right) = song.Finish(echo);
-        assets.Write($"Music/{name}.wav", WaveFile.Encode(Loudness.LevelLoop(left, right, Song.Rate), Song.Rate, channels: 2));
+        var samples = Loudness.NormalizeLoop(left, right, Song.Rate);
+        assets.Write($"Music/{name}.wav", WaveFile.Encode(samples, Song.Rate, channels: 2));
     }
 }

@@ -12,7 +12,7 @@ internal enum BoxFace
     Bottom,
 }
 
-/// <summary>Where the sides of a box look, and where their images are upright.</summary>
+/// <summary>The directions that the sides of a box face, and those that are right and up in their textures.</summary>
 internal static class BoxFaces
 {
     private static readonly (Vector3 Normal, Vector3 Up)[] _sides =
@@ -34,7 +34,7 @@ internal static class BoxFaces
     public static Vector3 Right(this BoxFace side) => Vector3.Cross(side.Up(), -side.Normal());
 
     /// <summary>
-    /// A side of a box that lies within one cell, from 0 to 1. It shows its part of a texture for the whole cell.
+    /// Returns a side of a box that lies within one cell, from 0 to 1. It shows its part of a texture for the whole cell.
     /// </summary>
     public static TexturedFace Of(this BoxFace side, Vector3 min, Vector3 max, FaceTexture texture)
     {
@@ -44,7 +44,7 @@ internal static class BoxFaces
         var part = new Vector2(Vector3.Dot(Vector3.Abs(right), size), Vector3.Dot(Vector3.Abs(up), size));
         return new TexturedFace(corner, size * right, size * up, texture, from, from + part);
 
-        // How far from the cell's edge the box begins, seen along a way.
+        // The distance of the box from the cell's edge in a direction.
         float Along(Vector3 way) => Vector3.Dot(way, corner) + (Vector3.Dot(way, Vector3.One) < 0 ? 1 : 0);
     }
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>A strip of an image while it is drawn: the depth and the colour of each sample.</summary>
-/// <param name="hasColors">A buffer without colours still knows what lies in front.</param>
+/// <summary>The depth and the colour of each sample in a strip of an image that is being drawn.</summary>
+/// <param name="hasColors">Whether colours are stored. A buffer without them only stores depths.</param>
 internal sealed class FrameBuffer(int width, int height, bool hasColors)
 {
     private readonly float[] _depths = new float[width * height];
@@ -17,7 +17,7 @@ internal sealed class FrameBuffer(int width, int height, bool hasColors)
 
     public float DepthAt(int x, int y) => _depths[y * width + x];
 
-    /// <summary>The mean colour of a square of points, multiplied by how much of it is covered.</summary>
+    /// <summary>Returns the mean colour of a square of samples, multiplied by the covered share of it.</summary>
     public Vector4 Mean(int left, int top, int size)
     {
         var sum = Vector4.Zero;
@@ -29,9 +29,9 @@ internal sealed class FrameBuffer(int width, int height, bool hasColors)
         return sum / (size * size);
     }
 
-    /// <summary>Puts a face in front of what lies behind it.</summary>
+    /// <summary>Draws a face, except where something nearer was drawn.</summary>
     /// <param name="top">The row of the image with which the buffer begins.</param>
-    /// <param name="shadows">Needed for colours only.</param>
+    /// <param name="shadows">The light on the faces, which is only needed for colours.</param>
     public void Draw(ProjectedFace projected, int top = 0, ShadowMap? shadows = null)
     {
         if (projected.Bottom <= top || projected.Top >= top + height)
@@ -47,7 +47,7 @@ internal sealed class FrameBuffer(int width, int height, bool hasColors)
                 var (index, depth) = ((row - top) * width + x, projected.DepthAt(point));
                 if (depth >= _depths[index])
                     continue;
-                var place = projected.PlaceAt(point);
+                var place = projected.UvAt(point);
                 var color = face.Texture.At(Vector2.Lerp(face.From, face.To, place));
                 if (color.Alpha == 0)
                     continue;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>The light of a scene: warm from the sun, and cooler from all of the sky.</summary>
+/// <summary>The light of a scene: warm light from the sun, and cooler light from the whole sky.</summary>
 /// <param name="Direction">The direction to the sun.</param>
 internal sealed record Lighting(Vector3 Direction, Vector3 Sun, Vector3 Sky)
 {
@@ -11,7 +11,7 @@ internal sealed record Lighting(Vector3 Direction, Vector3 Sun, Vector3 Sky)
 
     public Vector3 Direction { get; } = Vector3.Normalize(Direction);
 
-    /// <summary>Soft light that comes over the left shoulder of a viewer.</summary>
+    /// <summary>Returns soft light that comes over the left shoulder of a viewer.</summary>
     /// <param name="viewer">The direction to the camera.</param>
     public static Lighting Behind(Vector3 viewer)
     {
@@ -20,7 +20,7 @@ internal sealed record Lighting(Vector3 Direction, Vector3 Sun, Vector3 Sky)
             new(0.4f, 0.37f, 0.31f), new(0.72f, 0.74f, 0.8f));
     }
 
-    /// <summary>What reaches a face in the shade, and what the sun adds.</summary>
+    /// <summary>Returns the light that a face gets in the shade, and the light that the sun adds.</summary>
     public (Vector3 Sky, Vector3 Sun) On(Vector3 normal)
     {
         var slant = Vector3.Dot(normal, Direction);

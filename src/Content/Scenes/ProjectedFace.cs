@@ -3,32 +3,31 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A face as it lies in an image. How far right and how far up on the face a point lies, both multiplied by how near it is,
-/// change evenly across the image, and so does that nearness. Nothing has to be cut off where a face reaches behind the
-/// viewer.
+/// A face projected onto an image. Its texture coordinates divided by the distance, and the inverse distance itself, are
+/// linear functions of the image's x and y. With these, faces that reach behind the camera need no clipping.
 /// </summary>
 internal sealed class ProjectedFace
 {
-    // Each number is the product of its vector and (x, y, 1).
-    private readonly Vector3 _right, _up, _nearness, _depth;
+    // The coefficients of linear functions: each value is the dot product of its vector and the image position (x, y, 1).
+    private readonly Vector3 _right, _up, _inverseDistance, _depth;
 
     private ProjectedFace(TexturedFace face, Vector4 corner, Vector4 right, Vector4 up, float area)
     {
         Face = face;
         _right = Vector3.Cross(Flat(up), Flat(corner)) / area;
         _up = Vector3.Cross(Flat(corner), Flat(right)) / area;
-        _nearness = Vector3.Cross(Flat(right), Flat(up)) / area;
-        _depth = _right * right.Z + _up * up.Z + _nearness * corner.Z;
+        _inverseDistance = Vector3.Cross(Flat(right), Flat(up)) / area;
+        _depth = _right * right.Z + _up * up.Z + _inverseDistance * corner.Z;
     }
 
     public TexturedFace Face { get; }
 
-    /// <summary>The rows that may show it.</summary>
+    /// <summary>The first and the last row of the image in which the face may be visible.</summary>
     public int Top { get; private init; }
     public int Bottom { get; private init; }
 
-    /// <summary>The face as it is seen, or null where an image doesn't show it: it looks away or lies outside.</summary>
-    /// <param name="view">Leads from the scene to the image's points, with the depth as z.</param>
+    /// <summary>Projects a face. Returns null if it faces away from the camera or lies outside the image.</summary>
+    /// <param name="view">The matrix from the scene to the image's pixels, with the depth as z.</param>
     public static ProjectedFace? Of(TexturedFace face, Matrix4x4 view, int width, int height)
     {
         var corner = Vector4.Transform(new Vector4(face.Corner, 1), view);
@@ -59,16 +58,17 @@ internal sealed class ProjectedFace
         };
     }
 
-    /// <summary>The points of a row that show it: the first, and the one after the last.</summary>
+    /// <summary>Returns the range of samples that the face covers in a row. The end is exclusive.</summary>
     public (int From, int To) PointsIn(int row, int width)
     {
         // Neighbouring faces overlap a little, so that nothing shows through between them.
         const float Overlap = 0.001f;
-        var rim = _nearness * Overlap;
+        var rim = _inverseDistance * Overlap;
         var (from, to) = (0f, width - 1f);
-        foreach (var edge in (ReadOnlySpan<Vector3>)[_right + rim, _up + rim, _nearness + rim - _right, _nearness + rim - _up])
+        var end = _inverseDistance + rim;
+        foreach (var edge in (ReadOnlySpan<Vector3>)[_right + rim, _up + rim, end - _right, end - _up])
         {
-            // It is shown where none of these is below zero.
+            // The face is visible where none of the four edge functions is below zero.
             var first = Vector3.Dot(edge, new Vector3(0.5f, row + 0.5f, 1));
             if (edge.X > 0)
                 from = Math.Max(from, -first / edge.X);
@@ -82,9 +82,9 @@ internal sealed class ProjectedFace
 
     public float DepthAt(Vector3 point) => Vector3.Dot(_depth, point);
 
-    /// <summary>How far right and how far up on the face a point lies, from 0 to 1.</summary>
-    public Vector2 PlaceAt(Vector3 point) => Vector2.Clamp(
-        new Vector2(Vector3.Dot(_right, point), Vector3.Dot(_up, point)) / Vector3.Dot(_nearness, point),
+    /// <summary>Returns the texture coordinates of a sample on the face, from 0 to 1.</summary>
+    public Vector2 UvAt(Vector3 point) => Vector2.Clamp(
+        new Vector2(Vector3.Dot(_right, point), Vector3.Dot(_up, point)) / Vector3.Dot(_inverseDistance, point),
         Vector2.Zero, Vector2.One);
 
     private static Vector3 Flat(Vector4 place) => new(place.X, place.Y, place.W);

@@ -3,21 +3,21 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Draws things made of faces. What nothing covers stays clear.</summary>
+/// <summary>Renders images of faces with textures. Pixels that no face covers stay transparent.</summary>
 internal static class Rasteriser
 {
-    /// <summary>How many samples a pixel is made of, each way.</summary>
+    /// <summary>The number of samples in a pixel, in each direction.</summary>
     private const int Supersampling = 3;
 
-    /// <summary>How many rows of pixels are drawn at once.</summary>
+    /// <summary>The number of pixel rows that are drawn at once.</summary>
     private const int Strip = 8;
 
-    /// <summary>An image of all the faces from far away, in soft light.</summary>
+    /// <summary>Renders all faces from far away, in soft light.</summary>
     /// <param name="viewer">The direction to the camera.</param>
     public static Pixels Portrait(IReadOnlyList<TexturedFace> faces, Vector3 viewer, int width, int height, int margin = 0) =>
-        Take(faces, Lighting.Behind(viewer), Views.Whole(faces, viewer, width, height, margin), width, height);
+        Render(faces, Lighting.Behind(viewer), Views.Orthographic(faces, viewer, width, height, margin), width, height);
 
-    public static Pixels Take(IReadOnlyList<TexturedFace> faces, Lighting light, Matrix4x4 view, int width, int height)
+    public static Pixels Render(IReadOnlyList<TexturedFace> faces, Lighting light, Matrix4x4 view, int width, int height)
     {
         var shadows = new ShadowMap(light, faces, Math.Max(width, height));
         var fineView = view * Matrix4x4.CreateScale(Supersampling, Supersampling, 1);
@@ -41,7 +41,9 @@ internal static class Rasteriser
         FrameBuffer NewBuffer() => new(width * Supersampling, Strip * Supersampling, hasColors: true);
     }
 
-    /// <summary>What can be seen: translucent things last, the furthest first, so that one sees through each of them.</summary>
+    /// <summary>
+    /// Returns the visible faces. Translucent ones come last, the furthest first, so that what is behind them shows through.
+    /// </summary>
     private static List<ProjectedFace> Project(IReadOnlyList<TexturedFace> faces, Matrix4x4 view, int width, int height)
     {
         var seen = faces.Select(face => ProjectedFace.Of(face, view, width, height)).OfType<ProjectedFace>();

@@ -2,26 +2,27 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>The light in every place of a scene: what the sun doesn't see lies in the shade.</summary>
+/// <summary>Computes the light on the faces of a scene. Places that the sun doesn't see lie in the shade.</summary>
 internal sealed class ShadowMap
 {
-    private const int MaximumSize = 2048;
+    private const int MaxSize = 2048;
 
     private readonly Lighting _light;
     private readonly Matrix4x4 _view;
     private readonly FrameBuffer _seen;
 
     /// <summary>
-    /// How far from a face its light is looked up, so that it doesn't shade itself: as wide as a point seen by the sun.
+    /// The distance from a face at which its light is looked up, so that it doesn't shade itself. It is the width of a sample
+    /// of the map.
     /// </summary>
     private readonly float _distance;
 
-    /// <param name="imageSize">How many pixels the image has across.</param>
+    /// <param name="imageSize">The width of the image in pixels.</param>
     public ShadowMap(Lighting light, IReadOnlyList<TexturedFace> faces, int imageSize)
     {
-        var size = Math.Min(4 * imageSize, MaximumSize);
+        var size = Math.Min(4 * imageSize, MaxSize);
         _light = light;
-        _view = Views.Whole(faces, light.Direction, size, size, margin: 2);
+        _view = Views.Orthographic(faces, light.Direction, size, size, margin: 2);
         _distance = 1.5f / new Vector3(_view.M11, _view.M21, _view.M31).Length();
         _seen = new FrameBuffer(size, size, hasColors: false);
         _seen.Clear();
@@ -44,7 +45,7 @@ internal sealed class ShadowMap
     /// <summary>The light on one face.</summary>
     internal readonly record struct Shade(FrameBuffer Seen, Vector3 Sky, Vector3 Sun, Vector3 Corner, Vector3 Right, Vector3 Up)
     {
-        /// <summary>The light at a place, given as how far right and up on the face it lies.</summary>
+        /// <summary>Returns the light at a position on the face, given in texture coordinates.</summary>
         public Vector3 At(Vector2 on)
         {
             if (Sun == Vector3.Zero)

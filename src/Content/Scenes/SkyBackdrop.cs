@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>What is behind a scene.</summary>
+/// <summary>Draws the sky behind a scene.</summary>
 internal static class SkyBackdrop
 {
     private static readonly (float X, float Y, float Length)[] _clouds =
         [(3, 3, 7), (5, 2.2f, 3.5f), (14, 1.4f, 5), (22, 4.4f, 6), (24, 3.6f, 3), (35, 6, 6)];
 
-    /// <summary>Stars in the dark, all over.</summary>
+    /// <summary>Draws stars all over a dark background.</summary>
     public static void DrawSpace(SKCanvas canvas, int width, int height)
     {
         canvas.Clear(Tones.Night);
@@ -21,7 +21,7 @@ internal static class SkyBackdrop
         }
     }
 
-    /// <summary>A gradient with a square sun or moon, flat clouds, and stars at night.</summary>
+    /// <summary>Draws a gradient with a square sun or moon, flat clouds, and stars at night.</summary>
     public static void Draw(SKCanvas canvas, int width, int height, SKColor zenith, SKColor horizon, bool night)
     {
         using var paint = new SKPaint { IsAntialias = true };

@@ -1,10 +1,10 @@
 namespace Quorvanel.Content;
 
-/// <summary>What the world is drawn with: a few texts, and for each material its settings.</summary>
+/// <summary>Writes the files of the world's shaders: a few texts, and for each material its settings.</summary>
 internal static class ShaderGenerator
 {
-    // Water comes before glass, so that a lake can be seen through a window. Some are drawn in two passes: water so that
-    // only its nearest layer shows, glass so that its panes never hide each other, but its frames do.
+    // Water comes before glass, so that a lake is visible through a window. Some materials are drawn in two passes: water
+    // so that only its nearest layer shows, glass so that its panes never hide each other, but its frames do.
     private static readonly (string Name, string Settings)[] _blocks =
     [
         ("Standard", "queue 2000"),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>The rough shapes of blocks, good enough for an image of a whole map.</summary>
+/// <summary>The approximate shapes of blocks, for images of a whole map.</summary>
 internal static class BlockBoxes
 {
     private static readonly (Vector3, Vector3)[] _cube = [Box(0, 0, 0, 16, 16, 16)];
@@ -36,7 +36,7 @@ internal static class BlockBoxes
         _ => _cube,
     };
 
-    /// <summary>A plate at one side of the cell.</summary>
+    /// <summary>Returns a plate at one side of the cell.</summary>
     private static (Vector3, Vector3) Against(Side side, int thickness, int from, int to) => side switch
     {
         Side.Forward => Box(0, from, 16 - thickness, 16, to, 16),

@@ -1,9 +1,11 @@
 namespace Quorvanel.Content;
 
-/// <summary>Chance that belongs to a place.</summary>
+/// <summary>Random numbers that depend only on a position.</summary>
 internal static class Noise
 {
-    /// <summary>A number from 0 up to 1 that has nothing to do with its neighbours'.</summary>
+    /// <summary>
+    /// Returns a random number from 0 (inclusive) to 1 (exclusive). Neighbouring positions have unrelated numbers.
+    /// </summary>
     public static float Grain(int x, int y, int z = 0)
     {
         var mixed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791);
@@ -12,7 +14,10 @@ internal static class Noise
         return ((mixed ^ mixed >> 16) >> 8) / 16777216f;
     }
 
-    /// <summary>Soft waves from 0 to 1, as wide as the scale says.</summary>
+    /// <summary>
+    /// Returns a random number from 0 to 1 that changes smoothly from position to position. The scale is the width of its
+    /// waves.
+    /// </summary>
     public static float Wave(float x, float z, float scale, int seed = 0)
     {
         var (u, v) = (x / scale, z / scale);
@@ -23,12 +28,12 @@ internal static class Noise
         return float.Lerp(near, far, high);
     }
 
-    /// <summary>Waves with smaller ones on them, for the lie of the land.</summary>
+    /// <summary>Returns waves with smaller ones on them, from 0 to 1, for the shape of a landscape.</summary>
     public static float Hills(float x, float z, float scale, int seed = 0) =>
         Wave(x, z, scale, seed) * 0.6f + Wave(x, z, scale / 2, seed + 1) * 0.27f + Wave(x, z, scale / 4, seed + 2) * 0.13f;
 
     public static float Smooth(float share) => share * share * (3 - 2 * share);
 
-    /// <summary>Rises softly from 0 to 1 between two values.</summary>
+    /// <summary>Returns 0 below a range of values and 1 above it, and rises smoothly in between.</summary>
     public static float Ramp(float from, float to, float value) => Smooth(Math.Clamp((value - from) / (to - from), 0, 1));
 }

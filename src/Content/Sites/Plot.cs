@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>A rectangle of ground, from its first cell to its last.</summary>
+/// <summary>A rectangle of cells on the ground. Both corners are included.</summary>
 internal readonly record struct Plot(int X1, int Z1, int X2, int Z2)
 {
     public int Width => X2 - X1 + 1;
@@ -24,14 +24,14 @@ internal readonly record struct Plot(int X1, int Z1, int X2, int Z2)
 
     public static implicit operator Plot((int X1, int Z1, int X2, int Z2) plot) => new(plot.X1, plot.Z1, plot.X2, plot.Z2);
 
-    /// <summary>The square that reaches so far from a cell.</summary>
+    /// <summary>Returns the square around a cell that reaches the given distance to each side.</summary>
     public static Plot Around(int x, int z, int reach) => new(x - reach, z - reach, x + reach, z + reach);
 
-    /// <summary>The smallest one that holds some cells.</summary>
-    public static Plot Holding(IReadOnlyCollection<(int X, int Z)> cells) =>
+    /// <summary>Returns the smallest rectangle that contains all of the given cells.</summary>
+    public static Plot BoundsOf(IReadOnlyCollection<(int X, int Z)> cells) =>
         new(cells.Min(cell => cell.X), cells.Min(cell => cell.Z), cells.Max(cell => cell.X), cells.Max(cell => cell.Z));
 
-    /// <summary>Larger on all sides; smaller by a negative number.</summary>
+    /// <summary>Returns the rectangle enlarged on all sides, or reduced by a negative number.</summary>
     public Plot Grown(int by) => new(X1 - by, Z1 - by, X2 + by, Z2 + by);
 
     public bool Contains(int x, int z) => x >= X1 && x <= X2 && z >= Z1 && z <= Z2;
@@ -40,9 +40,9 @@ internal readonly record struct Plot(int X1, int Z1, int X2, int Z2)
 
     public int LengthOf(Side edge) => edge.IsAlongX() ? Depth : Width;
 
-    /// <summary>How far outside a cell lies; 0 inside.</summary>
+    /// <summary>Returns the distance of a cell from the rectangle; 0 inside it.</summary>
     public float DistanceTo(int x, int z) => float.Hypot(x - Math.Clamp(x, X1, X2), z - Math.Clamp(z, Z1, Z2));
 
-    /// <summary>How far inside a cell lies; 0 on the edge.</summary>
+    /// <summary>Returns the distance of a cell from the edge of the rectangle that contains it; 0 on the edge.</summary>
     public int DepthOf(int x, int z) => Math.Min(Math.Min(x - X1, X2 - x), Math.Min(z - Z1, Z2 - z));
 }

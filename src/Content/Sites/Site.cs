@@ -2,7 +2,7 @@ namespace Quorvanel.Content;
 
 /// <summary>
 /// Ground to build on. A map is one site; a house or a tree gets a smaller one on it, with a corner and a direction of its
-/// own, and is built there without knowing where it stands. What would lie outside the map is left out.
+/// own, and is built there without knowing its position on the map. Blocks outside the map are left out.
 /// </summary>
 internal sealed class Site
 {
@@ -11,7 +11,7 @@ internal sealed class Site
     private readonly Side _depth;
     private readonly bool _isMirrored;
 
-    /// <summary>Where a step along its z axis and its x axis leads in the map.</summary>
+    /// <summary>The directions in the map of a step along the site's z axis and along its x axis.</summary>
     private readonly (int X, int Z) _along, _across;
 
     public Site(int width, int height, int depth)
@@ -33,13 +33,13 @@ internal sealed class Site
     /// <summary>The size of the whole map.</summary>
     public (int X, int Y, int Z) Size { get; }
 
-    /// <summary>Nothing is strewn here. It is counted in the cells of the whole map.</summary>
+    /// <summary>The area in which nothing is scattered, in cells of the whole map.</summary>
     public Plot? Clearing { get; init; }
 
     /// <summary>The ground of the whole map.</summary>
     public Plot Whole => new(0, 0, Size.X - 1, Size.Z - 1);
 
-    /// <summary>What stands in a cell. Outside the map there is air.</summary>
+    /// <summary>The content of a cell. Outside the map there is air.</summary>
     public Cell this[int x, int y, int z]
     {
         get => IndexOf(x, y, z) is var index and >= 0 ? FromMap(_cells[index]) : Cell.Air;
@@ -50,11 +50,11 @@ internal sealed class Site
         }
     }
 
-    /// <summary>A site whose corner lies here and whose z axis runs to a side.</summary>
+    /// <summary>Returns a site whose corner is the given cell and whose z axis runs towards a side.</summary>
     public Site At(int x, int y, int z, Side depth = Side.Forward) =>
         new(_cells, Size, PlaceOf(x, y, z), ToMap(depth), _isMirrored) { Clearing = Clearing };
 
-    /// <summary>A site on one edge of a plot: x runs along the edge, and z into the plot.</summary>
+    /// <summary>Returns a site on one edge of a plot: x runs along the edge, and z into the plot.</summary>
     public Site Along(Plot plot, int y, Side edge) => edge switch
     {
         Side.Backward => At(plot.X1, y, plot.Z1, Side.Forward),
@@ -63,17 +63,19 @@ internal sealed class Site
         _ => At(plot.X2, y, plot.Z1, Side.Left),
     };
 
-    /// <summary>Chance that belongs to a place of this site, and is the same whenever the map is made.</summary>
+    /// <summary>
+    /// Returns a random generator whose seed depends on a cell of this site, so that every build makes the same map.
+    /// </summary>
     public SeededRandom RandomAt(int x, int y, int z)
     {
         var place = PlaceOf(x, y, z);
         return new SeededRandom(place.X * 1021 + y * 613 + place.Z * 7919 + 17);
     }
 
-    /// <summary>The same site with its x axis running the other way.</summary>
+    /// <summary>Returns the same site with its x axis running the other way.</summary>
     public Site Mirrored(int x = 0) => new(_cells, Size, PlaceOf(x, 0, 0), _depth, !_isMirrored) { Clearing = Clearing };
 
-    /// <summary>A copy of the whole map without what is above a row.</summary>
+    /// <summary>Returns a copy of the whole map without anything above a row.</summary>
     public Site CutAbove(int top)
     {
         if (top >= Size.Y - 1)
@@ -84,7 +86,7 @@ internal sealed class Site
         return cut;
     }
 
-    /// <summary>Where a place of this site lies in the map.</summary>
+    /// <summary>Returns the position in the map of a cell of this site.</summary>
     public (int X, int Y, int Z) PlaceOf(int x, int y, int z) =>
         (_corner.X + x * _across.X + z * _along.X, _corner.Y + y, _corner.Z + x * _across.Z + z * _along.Z);
 
@@ -108,7 +110,7 @@ internal sealed class Site
 
     private Cell FromMap(Cell cell) => cell.Block is { HasFacing: true } ? Mirror(cell.Facing(FromMap(cell.Side))) : cell;
 
-    /// <summary>The upper half of a door says on which side it hangs.</summary>
+    /// <summary>Mirrors a door. Its upper half stores on which side the hinge is.</summary>
     private Cell Mirror(Cell cell) =>
         _isMirrored && cell is { Block.Form: BlockForm.Door, IsMarked: false } ? cell with { IsUpper = !cell.IsUpper } : cell;
 }

@@ -3,12 +3,14 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shows what is built on a site, for images of it: blocks in a pack's style, and roughly in their shapes.</summary>
+/// <summary>
+/// Converts a site to faces for images of it. Blocks have the tiles of a texture pack and approximate shapes.
+/// </summary>
 internal sealed class SiteFaces(PackStyle style, int resolution)
 {
     public static readonly SiteFaces Plain = new(PackStyle.Plain, 32);
 
-    /// <summary>The two images of a plant cross, and each is seen from both sides.</summary>
+    /// <summary>The two crossed faces of a plant, each listed for both of its sides.</summary>
     private static readonly (Vector3 Corner, Vector3 Right)[] _crossed =
     [
         (new(0.15f, 0, 0.15f), new(0.7f, 0, 0.7f)), (new(0.85f, 0, 0.85f), new(-0.7f, 0, -0.7f)),

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>A second-order filter. It keeps the last samples, so each sound needs a new one.</summary>
+/// <summary>A second-order filter for samples. It stores the last samples, so each sound needs a new one.</summary>
 internal sealed class Filter
 {
     private double _b0, _b1, _b2, _a1, _a2;
@@ -19,14 +19,14 @@ internal sealed class Filter
         return new Filter().Set((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Lets through what lies around a frequency; a resonance of 1 is wide, one of 20 rings.</summary>
-    public static Filter Band(double hz, int rate, double resonance)
+    /// <summary>Returns a band-pass filter. With a resonance of 1 the band is wide, with one of 20 it rings.</summary>
+    public static Filter BandPass(double hz, int rate, double resonance)
     {
         var (cos, alpha) = Angle(hz, rate, resonance);
         return new Filter().Set(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Raises everything above a frequency by a factor.</summary>
+    /// <summary>Returns a filter that amplifies everything above a frequency by a factor.</summary>
     public static Filter HighShelf(double hz, int rate, double factor)
     {
         var (cos, alpha) = Angle(hz, rate, 0.7);
@@ -41,7 +41,7 @@ internal sealed class Filter
             root + 1 - (root - 1) * cos - slope);
     }
 
-    /// <summary>Moves the corner of a low pass while it runs.</summary>
+    /// <summary>Changes the cutoff frequency of a low-pass filter while it runs.</summary>
     public void TuneLowPass(double hz, int rate, double resonance)
     {
         var (cos, alpha) = Angle(hz, rate, resonance);

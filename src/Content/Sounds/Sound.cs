@@ -1,8 +1,8 @@
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A short sound in the making. Sounds are values: start from a tone, a noise or a struck thing, shape and filter it,
-/// and add several with <c>+</c>. Every step returns a new sound.
+/// A short sound. Sounds are immutable values: start from a tone, a noise or a strike, shape and filter it, and mix several
+/// with <c>+</c>. Every method returns a new sound.
 /// </summary>
 internal sealed class Sound
 {
@@ -18,14 +18,14 @@ internal sealed class Sound
 
     private double Seconds => _samples.Length / (double)Rate;
 
-    /// <summary>A sine that glides evenly (to the ear) from one pitch to another.</summary>
+    /// <summary>Returns a sine whose pitch glides from one frequency to another, evenly to the ear.</summary>
     public static Sound Tone(double seconds, double hz, double toHz = 0) => Wave(seconds, hz, toHz, Math.Sin);
 
-    /// <summary>A hollow, reedy tone: odd overtones that fade quickly.</summary>
+    /// <summary>Returns a hollow, reedy tone: odd overtones that fade quickly.</summary>
     public static Sound Reed(double seconds, double hz, double toHz = 0)
         => Wave(seconds, hz, toHz, angle => Math.Sin(angle) + Math.Sin(3 * angle) / 3 + Math.Sin(5 * angle) / 6);
 
-    /// <summary>Even hiss. Sounds of one family differ by their seed.</summary>
+    /// <summary>Returns white noise. Sounds of one family have different seeds.</summary>
     public static Sound Noise(double seconds, int seed = 1)
     {
         var random = new Random(seed);
@@ -33,8 +33,8 @@ internal sealed class Sound
     }
 
     /// <summary>
-    /// Something hard that is struck: a sum of ringing tones. The overtones say what it is made of
-    /// (<see cref="Timbre"/>), and higher ones die sooner.
+    /// Returns the sound of a hard object that is struck: a sum of ringing tones. The overtones depend on its material
+    /// (<see cref="Timbre"/>), and higher ones fade sooner.
     /// </summary>
     public static Sound Strike(Timbre timbre, double hz, double halfLife)
     {
@@ -52,9 +52,9 @@ internal sealed class Sound
     }
 
     /// <summary>
-    /// Rises for a moment, then dies away, half as loud after every half-life. What is left at the end fades out.
+    /// Lets the sound rise for a moment, then fade, half as loud after every half-life. The rest fades out at the end.
     /// </summary>
-    public Sound Fall(double halfLife, double rise = 0.001)
+    public Sound Decay(double halfLife, double rise = 0.001)
     {
         var length = Seconds;
         var end = Math.Min(0.005, length / 4);
@@ -62,20 +62,20 @@ internal sealed class Sound
             Math.Min(1, time / rise) * Math.Min(1, (length - time) / end) * double.Exp2(-Math.Max(0, time - rise) / halfLife));
     }
 
-    /// <summary>Swells to the middle and fades to the end.</summary>
+    /// <summary>Lets the sound grow louder to the middle and fade to the end.</summary>
     public Sound Swell()
     {
         var length = Seconds;
         return Shape(time => Math.Pow(Math.Sin(Math.PI * time / length), 2));
     }
 
-    /// <summary>Trembles in loudness.</summary>
-    public Sound Tremble(double hz, double depth) => Shape(time => 1 - depth * (0.5 - 0.5 * Math.Cos(Math.Tau * hz * time)));
+    /// <summary>Modulates the loudness with a frequency.</summary>
+    public Sound Tremolo(double hz, double depth) => Shape(time => 1 - depth * (0.5 - 0.5 * Math.Cos(Math.Tau * hz * time)));
 
-    public Sound Low(double hz) => Through(Filter.LowPass(hz, Rate));
+    public Sound LowPass(double hz) => Through(Filter.LowPass(hz, Rate));
 
-    /// <summary>A low pass whose corner glides, with a little resonance.</summary>
-    public Sound Low(double fromHz, double toHz)
+    /// <summary>Applies a low-pass filter whose cutoff frequency glides, with a little resonance.</summary>
+    public Sound LowPass(double fromHz, double toHz)
     {
         var filter = Filter.LowPass(fromHz, Rate, 1);
         var result = new float[_samples.Length];
@@ -88,14 +88,14 @@ internal sealed class Sound
         return new Sound(result);
     }
 
-    public Sound High(double hz) => Through(Filter.HighPass(hz, Rate));
+    public Sound HighPass(double hz) => Through(Filter.HighPass(hz, Rate));
 
-    public Sound Band(double hz, double resonance = 1) => Through(Filter.Band(hz, Rate, resonance));
+    public Sound BandPass(double hz, double resonance = 1) => Through(Filter.BandPass(hz, Rate, resonance));
 
-    /// <summary>Presses loud parts together, which adds warmth.</summary>
+    /// <summary>Compresses the loud parts, which makes the sound warmer.</summary>
     public Sound Drive(double amount) => new(Array.ConvertAll(_samples, sample => (float)Math.Tanh(sample * amount)));
 
-    /// <summary>The same sound after a pause.</summary>
+    /// <summary>Returns the same sound after a pause.</summary>
     public Sound After(double seconds) => new([.. new float[(int)(seconds * Rate)], .. _samples]);
 
     public static Sound operator *(Sound sound, double factor)
@@ -146,9 +146,9 @@ internal sealed class Sound
     private Sound Through(Filter filter) => new(Array.ConvertAll(_samples, sample => (float)filter.Next(sample)));
 }
 
-/// <summary>What a struck thing is made of.</summary>
-/// <param name="Dullness">How much sooner each further overtone dies.</param>
-/// <param name="Overtones">Their pitches, as multiples of the lowest.</param>
+/// <summary>The material of an object that is struck.</summary>
+/// <param name="Dullness">How much sooner each further overtone fades.</param>
+/// <param name="Overtones">The frequencies of the overtones, as multiples of the lowest.</param>
 internal sealed record Timbre(double Dullness, params double[] Overtones)
 {
     public static readonly Timbre Wood = new(1.2, 1, 2.6, 4.8, 7.1);

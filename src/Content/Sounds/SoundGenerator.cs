@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Writes every sound of a table as <c>Sounds/NAME.wav</c>, each as loud as it matters.</summary>
+/// <summary>Generates every sound of a table as <c>Sounds/NAME.wav</c>, at the loudness that suits its importance.</summary>
 internal static class SoundGenerator
 {
     private static readonly Dictionary<string, Func<Sound>>[] _tables
@@ -12,7 +12,7 @@ internal static class SoundGenerator
         {
             try
             {
-                var samples = Loudness.Level(make().Samples, Sound.Rate, Loudness.Of(name));
+                var samples = Loudness.Normalize(make().Samples, Sound.Rate, Loudness.Of(name));
                 assets.Write($"Sounds/{name}.wav", WaveFile.Encode(samples, Sound.Rate));
             }
             catch (InvalidDataException problem)

@@ -2,7 +2,7 @@ namespace Quorvanel.Content;
 
 internal static class SoundTakes
 {
-    /// <summary>Adds the takes of one sound, each by its number.</summary>
+    /// <summary>Adds the numbered variations of one sound.</summary>
     public static void AddTakes(
         this Dictionary<string, Func<Sound>> sounds, string name, int first, int last, Func<int, Sound> make)
     {

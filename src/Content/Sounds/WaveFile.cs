@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes 16-bit samples, those of the channels in turn.</summary>
+/// <summary>Writes a WAV file of 16-bit samples. The channels' samples alternate.</summary>
 internal static class WaveFile
 {
     private const int HeaderLength = 44;

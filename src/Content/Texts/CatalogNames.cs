@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>The texts that the entries of the catalogues are called by. One that is missing stops the build.</summary>
+/// <summary>The keys of the texts that name the entries of the catalogues. The build fails if one is missing.</summary>
 internal static class CatalogNames
 {
     private static IEnumerable<string> Keys =>

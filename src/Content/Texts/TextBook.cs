@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// All texts of the game, read from the text files in this folder. README.md beside them tells how they are written.
+/// All texts of the game, read from the text files in this folder. The README.md beside them explains their format.
 /// </summary>
 internal sealed partial class TextBook
 {
@@ -22,7 +22,7 @@ internal sealed partial class TextBook
     private readonly SortedDictionary<string, GameText> _texts = new(StringComparer.Ordinal);
     private readonly List<string> _problems = [];
 
-    /// <summary>Writes one table of texts a language, or fails with everything that is wrong in the files.</summary>
+    /// <summary>Writes one table of texts for each language, or fails with a list of all problems in the files.</summary>
     public static void Make(AssetFolder assets)
     {
         var book = new TextBook();
@@ -56,7 +56,7 @@ internal sealed partial class TextBook
         }
     }
 
-    /// <summary>Everything that would show a player a missing or a broken text.</summary>
+    /// <summary>Returns all problems that would show a player a missing or a broken text.</summary>
     public IReadOnlyList<string> FindProblems()
     {
         var problems = new List<string>(_problems);
@@ -99,7 +99,7 @@ internal sealed partial class TextBook
         }
     }
 
-    /// <summary>The text with the texts it quotes put in.</summary>
+    /// <summary>Returns a text with the other texts inserted that it quotes.</summary>
     private string Complete(GameText text, string language) =>
         TextChecks.Quote().Replace(text.Translations[language], quote => _texts[quote.Groups[1].Value].Translations[language]);
 

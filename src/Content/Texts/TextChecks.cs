@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Quorvanel.Content;
 
-/// <summary>What must hold for a text in all its languages, so that the game can fill it in and colour it.</summary>
+/// <summary>Checks a text in all its languages, so that the game can insert values and apply colours.</summary>
 internal static partial class TextChecks
 {
     public static IEnumerable<string> Check(GameText text, IReadOnlyDictionary<string, GameText> all)
@@ -27,7 +27,7 @@ internal static partial class TextChecks
         }
     }
 
-    /// <summary>A text in braces stands for another text: <c>{filter}</c>.</summary>
+    /// <summary>A text's key in braces stands for that text: <c>{filter}</c>.</summary>
     [GeneratedRegex("{([A-Za-z][A-Za-z0-9_]*)}")]
     public static partial Regex Quote();
 
@@ -37,7 +37,9 @@ internal static partial class TextChecks
         return string.Join(' ', numbers.Distinct().Order(StringComparer.Ordinal));
     }
 
-    /// <summary>Colours and styles close in the order in which they were opened, and nothing else stands in brackets.</summary>
+    /// <summary>
+    /// Returns whether colours and styles close in the reverse order, and nothing else stands in angle brackets.
+    /// </summary>
     private static bool IsMarkupBalanced(string words)
     {
         var open = new Stack<string>();

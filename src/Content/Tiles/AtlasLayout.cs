@@ -1,12 +1,14 @@
 namespace Quorvanel.Content;
 
-/// <summary>Where each tile lies in the atlas of 32 x 16 tiles. Columns and rows count from the top left corner.</summary>
+/// <summary>
+/// The position of each tile in the atlas of 32 x 16 tiles. Columns and rows count from the top left corner.
+/// </summary>
 internal static class AtlasLayout
 {
     public const int Columns = 32;
     public const int Rows = 16;
 
-    /// <summary>What the game asks for by name.</summary>
+    /// <summary>The tiles that the game finds by their names.</summary>
     private const string Named = """
         stone stone_granite stone_granite_smooth stone_diorite stone_diorite_smooth stone_andesite
         stone_andesite_smooth cobblestone cobblestone_mossy bedrock obsidian stonebrick stonebrick_mossy
@@ -60,12 +62,15 @@ internal static class AtlasLayout
     private static readonly string[] _dyed = ["wool_colored_", "hardened_clay_stained_", "glass_", "glass_pane_top_"];
 
     /// <summary>
-    /// The places of all tiles. Some are found by their place alone and must never move: the one that shows for an unknown
-    /// name, kelp, the end rod, the wood of the ladder, and the columns of terracotta, glazed terracotta and powder.
+    /// The positions of all tiles. Some are found by their position alone and must never move: the one that shows for an
+    /// unknown name, kelp, the end rod, the wood of the ladder, and the columns of terracotta, glazed terracotta and powder.
     /// </summary>
     public static IReadOnlyDictionary<(int Column, int Row), string> Places { get; } = Arrange();
 
-    /// <summary>The long strip of wood, found by its place, that the ladder with a body is cut from.</summary>
+    /// <summary>
+    /// Returns whether a tile belongs to the long strip of wood from which the solid ladder is cut. The game finds it by its
+    /// position.
+    /// </summary>
     public static bool IsLadderWood(int column, int row) => row == 6 && column >= 18;
 
     private static Dictionary<(int, int), string> Arrange()

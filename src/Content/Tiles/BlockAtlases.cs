@@ -3,14 +3,14 @@ using MessagePack;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes the atlas of every texture pack and the layout that they share.</summary>
+/// <summary>Generates the atlas of every texture pack and the layout that they share.</summary>
 internal static class BlockAtlases
 {
     public static void Make(AssetFolder assets)
     {
         var tiles = BlockTextures.All;
         assets.Write("AtlasReferenceMeta/meta", LzmaFormat.Compress(Layout()));
-        var packs = Packs.All.MakeOfEach(pack => (pack.Folder, Draw(pack, tiles).ToPng(), PackIcon.Draw(pack)));
+        var packs = Packs.All.SelectParallel(pack => (pack.Folder, Draw(pack, tiles).ToPng(), PackIcon.Draw(pack)));
         foreach (var (folder, atlas, icon) in packs)
         {
             assets.Write($"Atlas/{folder}/TexturesAtlas.png", atlas);
@@ -31,7 +31,9 @@ internal static class BlockAtlases
         return atlas;
     }
 
-    /// <summary>The record of the layout: the size in pixels, a table that is not used, and where each tile lies.</summary>
+    /// <summary>
+    /// Returns the file of the layout: the size in pixels, a table that is not used, and the position of each tile.
+    /// </summary>
     private static byte[] Layout()
     {
         var buffer = new ArrayBufferWriter<byte>();

@@ -11,7 +11,7 @@ internal static class BlockTextures
 
     private static readonly Lazy<Dictionary<string, Tile>> _all = new(Draw);
 
-    /// <summary>Every tile of the atlas by its name. One that nobody drew stops the build.</summary>
+    /// <summary>Every tile of the atlas by its name. The build fails if one was not drawn.</summary>
     public static IReadOnlyDictionary<string, Tile> All => _all.Value;
 
     private static Dictionary<string, Tile> Draw()
@@ -24,7 +24,7 @@ internal static class BlockTextures
         var unused = images.Keys.Except(names).ToList();
         if (unused.Count > 0)
             throw new InvalidOperationException($"no place in the atlas for the tiles {string.Join(", ", unused)}");
-        return names.MakeOfEach(name =>
+        return names.SelectParallel(name =>
         {
             var tile = new Tile();
             images[name](tile);

@@ -19,7 +19,7 @@ internal static class Colors
     public static readonly Pigment Stem = "#4C8C30";
     public static readonly Pigment Paper = "#F4EEDC";
 
-    /// <summary>The sixteen dyes in the order of the game, named as the tiles are.</summary>
+    /// <summary>The sixteen dyes in the order of the game, with the names that tiles use.</summary>
     public static readonly (string Name, Pigment Pigment)[] Dyes =
     [
         ("white", "#EEF1F3"),
@@ -40,7 +40,7 @@ internal static class Colors
         ("black", "#23252C"),
     ];
 
-    /// <summary>The woods: their name in plank tiles, boards, bark and leaves.</summary>
+    /// <summary>The woods: the name in the names of their plank tiles, and the pigments of boards, bark and leaves.</summary>
     public static readonly (string Name, Pigment Plank, Pigment Bark, Pigment Leaf)[] Woods =
     [
         ("oak", "#B98B54", "#7B5D38", "#4F9A35"),

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Two atlases beside the texture packs, the same for all of them: mosaics in "MoreBlocks", electric parts in
-/// "MoreBlocks_1". Each comes with a list of names and their rectangles "xmin,ymin,xmax,ymax", 0 to 1, y upwards.
+/// Generates two atlases that all texture packs share: mosaics in "MoreBlocks", electric parts in "MoreBlocks_1". Each comes
+/// with a list of names and their rectangles "xmin,ymin,xmax,ymax", from 0 to 1 with y upward.
 /// </summary>
 internal static class ExtraAtlases
 {
@@ -19,7 +19,7 @@ internal static class ExtraAtlases
         MakeParts(assets);
     }
 
-    /// <summary>A row for each kind, a column for each dye.</summary>
+    /// <summary>Generates the atlas of mosaics, with a row for each kind and a column for each dye.</summary>
     private static void MakeMosaics(AssetFolder assets)
     {
         var atlas = new Pixels(Colors.Dyes.Length * Tile.Size, MosaicTextures.Kinds * Tile.Size);
@@ -47,7 +47,7 @@ internal static class ExtraAtlases
             var (left, top) = (i % PartColumns * Tile.Size, i / PartColumns * Tile.Size);
             var part = new Tile();
             draw(part);
-            // What lies beside a small part repeats its edge, so that nothing else shows through there.
+            // The edge of a small part is repeated around it, so that nothing else shows through there.
             var padded = new Tile().Each((x, y, _) => part[Math.Min(x, width - 1), Math.Min(y, height - 1)]);
             atlas.Put(PackStyle.Plain.Draw(name, padded, Tile.Size), left, top);
             places.Add(name, Place(atlas, left, top, width, height));

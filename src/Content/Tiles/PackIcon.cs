@@ -4,7 +4,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>A texture pack's icon: a corner of a world in its style.</summary>
+/// <summary>Draws the icon of a texture pack: a corner of a world in its style.</summary>
 internal static class PackIcon
 {
     private const int Width = 344;

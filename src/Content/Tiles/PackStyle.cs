@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>How a texture pack draws: what becomes of colours and tones, and what it changes in the tiles themselves.</summary>
+/// <summary>The style of a texture pack: how it changes colours, tones and the tiles themselves.</summary>
 internal sealed record PackStyle
 {
     public static readonly PackStyle Plain = new();
 
-    /// <summary>The pack's own version of a material's colour, from 0 to 1.</summary>
+    /// <summary>Returns the pack's version of a material's colour. Red, green and blue are from 0 to 1.</summary>
     public Func<Vector3, Vector3> Base { get; init; } = color => color;
 
-    /// <summary>The same for dyed things, whose sixteen colours players must tell apart.</summary>
+    /// <summary>Returns the pack's version of a dye, whose sixteen colours players must be able to tell apart.</summary>
     public Func<Vector3, Vector3>? Dyed { get; init; }
 
-    /// <summary>What light tones go toward: the warm sun.</summary>
+    /// <summary>The colour that is mixed into light tones, like that of sunlight.</summary>
     public Vector3 Light { get; init; } = new(1, 0.98f, 0.87f);
 
-    /// <summary>What dark tones go toward: the blue shade.</summary>
+    /// <summary>The colour that is mixed into dark tones, like that of blue shade.</summary>
     public Vector3 Shade { get; init; } = new(0.13f, 0.12f, 0.26f);
 
     public float Contrast { get; init; } = 1;
@@ -24,13 +24,13 @@ internal sealed record PackStyle
     /// <summary>How much stronger light tones are than dark ones.</summary>
     public float Gloss { get; init; } = 1;
 
-    /// <summary>Changes a copy of the tile of that name before it is drawn.</summary>
+    /// <summary>Changes a copy of a tile before it is drawn. It is called with the tile's name.</summary>
     public Func<string, Tile, Tile> Rework { get; init; } = (_, tile) => tile;
 
-    /// <summary>Changes the finished image, point by point.</summary>
+    /// <summary>Changes the finished image.</summary>
     public Func<Pixels, Pixels> Finish { get; init; } = image => image;
 
-    /// <summary>Draws a tile in a pack's resolution.</summary>
+    /// <summary>Draws a tile in the resolution of a pack.</summary>
     public Pixels Draw(string name, Tile tile, int resolution)
     {
         var reworked = Rework(name, tile.Copy());
@@ -41,7 +41,7 @@ internal sealed record PackStyle
         {
             for (var x = 0; x < resolution; x++)
             {
-                if (reworked.Typical(x * step, y * step, step) is { Alpha: > 0 } texel)
+                if (reworked.MostCommonTexel(x * step, y * step, step) is { Alpha: > 0 } texel)
                     image[x, y] = Color(texel.Pigment, texel.Tone, version).ToColor(texel.Alpha);
             }
         }

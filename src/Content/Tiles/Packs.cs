@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>A texture pack: the same tiles in a style of its own.</summary>
-/// <param name="Folder">Its folder below "Atlas".</param>
+/// <summary>A texture pack, which shows the same tiles as the others in a style of its own.</summary>
+/// <param name="Folder">The pack's folder below "Atlas".</param>
 /// <param name="Resolution">The size of a tile in pixels.</param>
 internal sealed record Pack(string Folder, int Resolution, PackStyle PackStyle);
 
-/// <summary>The texture packs. Each is a few rules over the shared tiles.</summary>
+/// <summary>The texture packs. Each is defined by a few rules that change the shared tiles.</summary>
 internal static class Packs
 {
     public static readonly IReadOnlyList<Pack> All =
@@ -127,7 +127,7 @@ internal static class Packs
 
     private static Vector3 Toward(Vector3 color, Pigment other, float share) => Vector3.Lerp(color, Of(other), share);
 
-    /// <summary>Turns the hues between two angles of the colour circle, red being 0, by some degrees.</summary>
+    /// <summary>Turns the hues between two angles of the colour circle by some degrees. Red is at 0.</summary>
     private static Vector3 Turned(Vector3 color, float from, float to, float degrees, float brightness = 1)
     {
         color.ToColor().ToHsv(out var hue, out var saturation, out var value);
@@ -136,16 +136,16 @@ internal static class Packs
         return SKColor.FromHsv((hue + degrees + 360) % 360, saturation, value * brightness).ToVector();
     }
 
-    /// <summary>Meadows turn golden, leaves red.</summary>
+    /// <summary>Turns meadows golden and leaves red, as in autumn.</summary>
     private static Vector3 Fallen(Vector3 color) =>
         color.Y > 0.66f ? Turned(color, 60, 170, -46, 1.12f) : Turned(color, 60, 170, -86, 1.45f);
 
-    /// <summary>Everything sinks into violet but what glows by itself.</summary>
+    /// <summary>Tints everything violet, except for colours that glow.</summary>
     private static Vector3 Evening(Vector3 color) => color.X > 0.93f && color.Z < 0.65f
         ? color
         : Toward(Vivid(color, 1.3f) * new Vector3(0.92f, 0.76f, 0.98f), "#5A45A8", 0.24f);
 
-    /// <summary>Grass turns to pink icing, earth to chocolate, stone to lilac sugar.</summary>
+    /// <summary>Turns grass to pink icing, earth to chocolate and stone to lilac sugar.</summary>
     private static Vector3 Sweet(Vector3 color)
     {
         var turned = Turned(color, 70, 150, 232, 1.25f);
@@ -156,7 +156,7 @@ internal static class Packs
     private static Vector3 Browned(Vector3 color) =>
         Vector3.Lerp(Of("#2A1608"), Of("#FFF1D0"), Math.Clamp(Brightness(color) * 1.3f - 0.1f, 0, 1));
 
-    /// <summary>Meadows lie under snow, darker greens under hoar frost.</summary>
+    /// <summary>Turns meadows to snow, and covers darker greens with frost.</summary>
     private static Vector3 Wintry(Vector3 color)
     {
         var green = Math.Clamp((color.Y - MathF.Max(color.X, color.Z)) * 6, 0, 1);
@@ -166,7 +166,7 @@ internal static class Packs
 
     private static Vector3 Frosty(Vector3 color) => Toward(Vivid(color, 0.85f), "#AFC6E2", 0.16f);
 
-    /// <summary>Earth, rock and wood lose their grain: only strong tones stay. Plain stone keeps its ledges.</summary>
+    /// <summary>Removes the grain of earth, rock and wood: only strong tones stay. Plain stone keeps its ledges.</summary>
     private static Tile Flat(string name, Tile tile) =>
         GroundTextures.All.ContainsKey(name) || WoodTextures.All.ContainsKey(name) || name.StartsWith("stone") && name != "stone"
             ? Smooth(tile)
@@ -174,12 +174,14 @@ internal static class Packs
 
     private static Tile Smooth(Tile tile) => tile.Each((_, _, texel) => texel with { Tone = texel.Tone / 2 * 2 });
 
-    /// <summary>Flat, and with a line of ink between one block and the next.</summary>
+    /// <summary>Removes the grain, and draws a line of ink between one block and the next.</summary>
     private static Tile Boxed(string name, Tile tile) => tile.IsFilled && name != "lava_flow"
         ? Flat(name, tile).Draw(Shape.Box(0, 60, 64, 4) + Shape.Box(60, 0, 4, 64), tile.Main.Mix("#14101C", 0.6f))
         : tile;
 
-    /// <summary>Plates with a sheen across and a rivet in each corner; the ground is made of tread plates.</summary>
+    /// <summary>
+    /// Turns blocks to metal plates with a diagonal highlight and a rivet in each corner. The ground is made of tread plates.
+    /// </summary>
     private static Tile Forged(string name, Tile tile)
     {
         if (!tile.IsFilled)
@@ -223,13 +225,13 @@ internal static class Packs
         return tile;
     }
 
-    /// <summary>Moss creeps over rock, walls and wood.</summary>
+    /// <summary>Lets moss creep over rock, walls and wood.</summary>
     private static Tile Overgrown(string name, Tile tile) =>
         tile.IsFilled && (StoneTextures.All.ContainsKey(name) || WoodTextures.All.ContainsKey(name)) && !name.StartsWith("leaves")
             ? tile.Mossy("#4E8A2E")
             : tile;
 
-    /// <summary>Smooth lumps with thick, round edges.</summary>
+    /// <summary>Turns surfaces to smooth lumps with thick, round edges.</summary>
     private static Tile Kneaded(string name, Tile tile)
     {
         if (!tile.IsFilled)
@@ -239,7 +241,7 @@ internal static class Packs
             .Rim(8).Shade(Shape.Box(0, 0, 64, 64) - lump, -3);
     }
 
-    /// <summary>Rough surfaces give way to clean plates of the same colour.</summary>
+    /// <summary>Replaces rough surfaces with clean plates of the same colour.</summary>
     private static Tile Panelled(string name, Tile tile)
     {
         var rough = StoneTextures.All.ContainsKey(name) || GroundTextures.All.ContainsKey(name)
@@ -262,7 +264,7 @@ internal static class Packs
     private static Pixels Pencilled(Pixels image) =>
         Lined(image, step: 0.06f, strength: 0.76f, [(1, 0), (0, 1), (-1, 0), (0, -1)]);
 
-    /// <summary>Draws dark lines where light meets dark, and around what stands free.</summary>
+    /// <summary>Draws dark lines where light meets dark, and around shapes that stand free.</summary>
     private static Pixels Lined(Pixels image, float step, float strength, (int X, int Y)[] sides)
     {
         var size = image.Width;

@@ -4,13 +4,13 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The base colour of a material. Images are made of pigments and tones: two lighter and two darker ones are all a
-/// material has, and a texture pack decides what they look like.
+/// The base colour of a material. Images are made of pigments and tones: each material has only two lighter and two darker
+/// tones, and a texture pack decides how they look.
 /// </summary>
-/// <param name="Contrast">How far apart the tones lie: 1 for most things, less for smooth or soft ones.</param>
+/// <param name="Contrast">The difference between the tones: 1 for most materials, less for smooth or soft ones.</param>
 internal readonly record struct Pigment(byte R, byte G, byte B, float Contrast = 1)
 {
-    /// <summary>Red, green and blue, from 0 to 1.</summary>
+    /// <summary>The red, green and blue of the pigment, from 0 to 1.</summary>
     public Vector3 Color => new Vector3(R, G, B) / 255;
 
     public Pigment Soft => this with { Contrast = Contrast * 0.6f };
@@ -29,7 +29,7 @@ internal readonly record struct Pigment(byte R, byte G, byte B, float Contrast =
     };
 }
 
-/// <summary>One point of a tile: a pigment, how light it is (-2 to 2), and how much of it covers what lies behind.</summary>
+/// <summary>One pixel of a tile: a pigment, its tone from -2 (dark) to 2 (light), and its opacity.</summary>
 internal readonly record struct Texel(Pigment Pigment, int Tone, byte Alpha = 255)
 {
     public Texel Toned(int change) => this with { Tone = Math.Clamp(Tone + change, -2, 2) };

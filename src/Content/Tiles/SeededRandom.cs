@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Chance that comes out the same in every build.</summary>
+/// <summary>A seeded random generator, so that every build makes the same files.</summary>
 internal struct SeededRandom(int seed)
 {
     private uint _state = (uint)seed * 2654435761u + 0x9E3779B9u;

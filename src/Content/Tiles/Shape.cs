@@ -1,6 +1,9 @@
 namespace Quorvanel.Content;
 
-/// <summary>A form to fill: how far a point lies from its edge (negative inside), and the box it fits in. y runs down.</summary>
+/// <summary>
+/// A shape to be filled: a function that returns the distance of a point from its edge (negative inside), and the box around
+/// it. y runs down.
+/// </summary>
 internal sealed record Shape(float Left, float Top, float Right, float Bottom, Func<float, float, float> Distance)
 {
     public static Shape Box(float x, float y, float width, float height, float corner = 0) =>
@@ -12,14 +15,14 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         return outside + MathF.Min(MathF.Max(dx, dy), 0) - corner;
     });
 
-    /// <summary>A square ring around the middle of the tile, <paramref name="inset"/> from its edges.</summary>
+    /// <summary>Returns a square ring around the middle of the tile, <paramref name="inset"/> from its edges.</summary>
     public static Shape Frame(float inset, float width, float corner = 0) =>
         Box(inset, inset, Tile.Size - 2 * inset, Tile.Size - 2 * inset, corner)
         - Box(inset + width, inset + width, Tile.Size - 2 * (inset + width), Tile.Size - 2 * (inset + width), corner);
 
     public static Shape Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
 
-    /// <summary>An oval whose long axis is turned by <paramref name="angle"/> degrees, clockwise.</summary>
+    /// <summary>Returns an ellipse whose long axis is turned by <paramref name="angle"/> degrees, clockwise.</summary>
     public static Shape Oval(float x, float y, float radiusX, float radiusY, float angle = 0)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
@@ -33,7 +36,7 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         });
     }
 
-    /// <summary>A line with round ends that may grow thinner on its way.</summary>
+    /// <summary>Returns a line with round ends. It may get thinner towards its end.</summary>
     public static Shape Line(float x1, float y1, float x2, float y2, float width, float endWidth = -1)
     {
         if (endWidth < 0)
@@ -50,7 +53,7 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         });
     }
 
-    /// <summary>A bent line, pulled toward the middle point.</summary>
+    /// <summary>Returns a curved line that is pulled towards the middle point.</summary>
     public static Shape Curve(float x1, float y1, float pullX, float pullY, float x2, float y2, float width, float endWidth = -1)
     {
         if (endWidth < 0)
@@ -70,7 +73,7 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         return whole!;
     }
 
-    /// <summary>A leaf: pointed at both ends, <paramref name="width"/> wide in the middle.</summary>
+    /// <summary>Returns a leaf: pointed at both ends, <paramref name="width"/> wide in the middle.</summary>
     public static Shape Leaf(float x1, float y1, float x2, float y2, float width)
     {
         var (dx, dy) = ((x2 - x1) / 2, (y2 - y1) / 2);
@@ -87,12 +90,12 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         });
     }
 
-    /// <summary>A splinter of rock with six corners. Its sizes count from the middle.</summary>
+    /// <summary>Returns a splinter of rock with six corners. Its position is that of its middle.</summary>
     public static Shape Chip(float x, float y, float width, float height) => Corners(
         x - width, y - height * 0.15f, x - width * 0.4f, y - height, x + width * 0.7f, y - height * 0.75f,
         x + width, y + height * 0.35f, x + width * 0.2f, y + height, x - width * 0.8f, y + height * 0.65f);
 
-    /// <summary>A form with straight sides, given corner by corner (x, y, x, y, ...), clockwise.</summary>
+    /// <summary>Returns a polygon, given by its corners (x, y, x, y, ...), clockwise.</summary>
     public static Shape Corners(params float[] points)
     {
         var (left, top, right, bottom) = (float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
@@ -125,7 +128,7 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
     public static Shape operator -(Shape a, Shape b) =>
         a with { Distance = (x, y) => MathF.Max(a.Distance(x, y), -b.Distance(x, y)) };
 
-    /// <summary>What both have in common.</summary>
+    /// <summary>Returns the intersection of two shapes.</summary>
     public static Shape operator &(Shape a, Shape b) =>
         a with { Distance = (x, y) => MathF.Max(a.Distance(x, y), b.Distance(x, y)) };
 
@@ -135,7 +138,7 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
     public Shape Grown(float width) =>
         new(Left - width, Top - width, Right + width, Bottom + width, (x, y) => Distance(x, y) - width);
 
-    /// <summary>Turned by quarter turns, clockwise, about the middle of the tile.</summary>
+    /// <summary>Returns the shape after some quarter turns clockwise about the middle of the tile.</summary>
     public Shape Turned(int quarters)
     {
         var shape = this;

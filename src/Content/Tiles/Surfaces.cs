@@ -1,11 +1,13 @@
 namespace Quorvanel.Content;
 
-/// <summary>The structures that materials are made of. All of them join at the tile's edges and lie evenly.</summary>
+/// <summary>
+/// Draws the structures of materials. All of them continue across the tile's edges and are evenly distributed.
+/// </summary>
 internal static class Surfaces
 {
     private const int Size = Tile.Size;
 
-    /// <summary>Short strokes, lighter or darker, one in every square of <paramref name="spacing"/> texels.</summary>
+    /// <summary>Draws short strokes, lighter or darker, one in every square of <paramref name="spacing"/> texels.</summary>
     public static Tile Flecks(this Tile tile, int seed, int spacing, int width, int height, int change)
     {
         var random = new SeededRandom(seed);
@@ -26,7 +28,9 @@ internal static class Surfaces
         return tile;
     }
 
-    /// <summary>Soft patches, lighter or darker, one in every field of a grid, that together cover a share of the tile.</summary>
+    /// <summary>
+    /// Draws soft patches, lighter or darker, one in every cell of a grid. Together they cover a share of the tile.
+    /// </summary>
     public static Tile Patches(this Tile tile, int seed, int columns, int rows, float share, int change)
     {
         var random = new SeededRandom(seed + 1);
@@ -41,7 +45,7 @@ internal static class Surfaces
         return tile;
     }
 
-    /// <summary>Moss that creeps over what is there, in cushions that hang together.</summary>
+    /// <summary>Draws moss over the tile, in cushions that touch each other.</summary>
     public static Tile Mossy(this Tile tile, Pigment ink)
     {
         var cushions = Shape.Oval(12, 6, 12, 5) + Shape.Oval(6, 13, 4, 6)
@@ -51,7 +55,9 @@ internal static class Surfaces
         return tile.Tint(cushions, ink, 0.75f);
     }
 
-    /// <summary>A band from the left edge to the right one that rises and falls <paramref name="waves"/> times.</summary>
+    /// <summary>
+    /// Draws a band from the left edge to the right one that rises and falls <paramref name="waves"/> times.
+    /// </summary>
     public static Tile Wave(this Tile tile, float top, int height, int change, float swing, int waves = 1, float shift = 0)
     {
         for (var x = 0; x < Size; x++)
@@ -62,7 +68,10 @@ internal static class Surfaces
         return tile;
     }
 
-    /// <summary>Places that lie evenly but not in lines: one in every field of a grid, every other row moved by half.</summary>
+    /// <summary>
+    /// Returns positions that are evenly distributed, but not in lines: one in every cell of a grid, every other row shifted
+    /// by half.
+    /// </summary>
     public static IEnumerable<(float X, float Y)> Scattered(int seed, int columns, int rows, float scatter = 0.25f)
     {
         var random = new SeededRandom(seed);
@@ -74,8 +83,8 @@ internal static class Surfaces
         }
     }
 
-    /// <summary>Stones, leaves or grains that lie side by side with gaps between them, where what is there stays.</summary>
-    /// <param name="round">How round their corners are: 0.3 for pebbles, 2 for sharp ones.</param>
+    /// <summary>Draws stones, leaves or grains side by side. The tile stays visible in the gaps between them.</summary>
+    /// <param name="round">The roundness of the corners: 0.3 for pebbles, 2 for sharp ones.</param>
     public static Tile Cells(this Tile tile, int seed, int columns, int rows, float gap, Func<int, Pigment> ink, float edge = 3,
         float round = 0.6f, float scatter = 0.6f, float shift = 0.5f)
     {
@@ -118,8 +127,10 @@ internal static class Surfaces
         });
     }
 
-    /// <summary>Courses of bricks over the mortar that is there.</summary>
-    /// <remarks>The joints lie right of and below each brick, so that they fall into single pixels of the small packs.</remarks>
+    /// <summary>Draws rows of bricks on the tile, which shows between them as mortar.</summary>
+    /// <remarks>
+    /// The joints lie right of and below each brick, so that they become single pixels in packs of a low resolution.
+    /// </remarks>
     public static Tile Bricks(this Tile tile, Pigment ink, int width, int height, int edge = 2, Func<int, int>? tone = null)
     {
         const int Gap = 3;
@@ -135,7 +146,7 @@ internal static class Surfaces
         return tile;
     }
 
-    /// <summary>Four boards, one above the other, each with a joint.</summary>
+    /// <summary>Draws four boards, one above the other, each with a joint.</summary>
     public static Tile Planks(this Tile tile, Pigment ink, int seed = 1)
     {
         tile.Fill(ink, -2);
@@ -155,7 +166,7 @@ internal static class Surfaces
         return tile;
     }
 
-    /// <summary>Boards that stand upright, as in doors and crates.</summary>
+    /// <summary>Draws vertical boards, as in doors and crates.</summary>
     public static Tile Boards(this Tile tile, Pigment ink, int left, int top, int width, int height, int board, int seed = 1)
     {
         var random = new SeededRandom(seed);
@@ -173,7 +184,7 @@ internal static class Surfaces
         return tile;
     }
 
-    /// <summary>A crack that runs along the given points.</summary>
+    /// <summary>Draws a crack along the given points.</summary>
     public static Tile Crack(this Tile tile, float width, params float[] points)
     {
         for (var i = 0; i + 3 < points.Length; i += 2)
@@ -184,7 +195,7 @@ internal static class Surfaces
         return tile;
     }
 
-    /// <summary>A frame of the given width around the tile, with what it encloses pressed in.</summary>
+    /// <summary>Draws a frame of the given width around the tile, and makes the area inside look sunken.</summary>
     public static Tile Framed(this Tile tile, Pigment ink, int width) =>
         tile.Draw(Shape.Frame(0, width), ink).Rim(2).Shade(Shape.Frame(width, 2), -1);
 

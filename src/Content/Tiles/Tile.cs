@@ -1,8 +1,8 @@
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The image of one block face, 64 x 64 texels with row 0 on top. A filled tile joins its neighbours: what leaves it
-/// on one side comes in on the other. On an empty one (a plant, a door) it is cut off.
+/// The image of one block face, 64 x 64 texels with row 0 on top. A filled tile is seamless: shapes that leave it on one side
+/// continue on the other. On an empty one (a plant, a door) they are cut off.
 /// </summary>
 internal sealed class Tile
 {
@@ -11,10 +11,10 @@ internal sealed class Tile
     private readonly Texel[] _texels = new Texel[Size * Size];
     private bool _joins;
 
-    /// <summary>Whether it covers a whole face of a block, not a form that stands free.</summary>
+    /// <summary>Whether the tile covers a whole face of a block, unlike a shape that stands free.</summary>
     public bool IsFilled => _joins && !_texels.Any(texel => texel.Alpha < 255);
 
-    /// <summary>The pigment that covers most of it.</summary>
+    /// <summary>The pigment that covers most of the tile.</summary>
     public Pigment Main => _texels.Where(texel => texel.Alpha > 0).GroupBy(texel => texel.Pigment)
         .MaxBy(group => group.Count())!.Key;
 
@@ -36,10 +36,10 @@ internal sealed class Tile
     }
 
     /// <summary>
-    /// The texel that stands for a square in a smaller image: the most common one, not a mean, so that the image stays
+    /// Returns the texel that represents a square in a smaller image: the most common one, not a mean, so that the image stays
     /// sharp and keeps its few tones. Strong tones count more, or thin joints would be lost.
     /// </summary>
-    public Texel Typical(int left, int top, int size)
+    public Texel MostCommonTexel(int left, int top, int size)
     {
         Span<Texel> seen = stackalloc Texel[size * size];
         var count = 0;
@@ -48,7 +48,7 @@ internal sealed class Tile
             if (this[left + i % size, top + i / size] is { Alpha: > 0 } texel)
                 seen[count++] = texel;
         }
-        // A point is there or not: half covered ones would show a fringe.
+        // A texel is opaque or transparent: translucent ones would show a fringe.
         if (count < seen.Length * 0.4f)
             return default;
 
@@ -69,18 +69,18 @@ internal sealed class Tile
         return this;
     }
 
-    /// <summary>Paints a flat form.</summary>
+    /// <summary>Fills a shape with one tone.</summary>
     public Tile Draw(Shape shape, Pigment ink, int tone = 0, float cover = 1)
     {
         var texel = new Texel(ink, tone, (byte)(cover * 255));
         return Each(shape, (x, y, _) => this[x, y] = texel);
     }
 
-    /// <summary>Paints a flat form that stands out: lighter edges above and left, darker ones below.</summary>
+    /// <summary>Fills a raised shape: with lighter edges above and left, darker ones below.</summary>
     public Tile Raise(Shape shape, Pigment ink, float edge = 3, int tone = 0) =>
         Each(shape, (x, y, depth) => this[x, y] = new Texel(ink, tone).Toned(depth < edge ? Lit(shape, x, y) : 0));
 
-    /// <summary>Paints a form that bulges like a ball.</summary>
+    /// <summary>Fills a shape that is shaded like a ball.</summary>
     public Tile Ball(Shape shape, Pigment ink)
     {
         var reach = MathF.Min(shape.Right - shape.Left, shape.Bottom - shape.Top) / 2;
@@ -92,24 +92,24 @@ internal sealed class Tile
         });
     }
 
-    /// <summary>Makes what is there already lighter or darker.</summary>
+    /// <summary>Makes the existing texels within a shape lighter or darker.</summary>
     public Tile Shade(Shape shape, int change) => Each(shape, (x, y, _) => this[x, y] = this[x, y].Toned(change));
 
-    /// <summary>Mixes another colour into what is there, which keeps its lights and shadows.</summary>
+    /// <summary>Mixes another colour into the existing texels within a shape. They keep their tones.</summary>
     public Tile Tint(Shape shape, Pigment ink, float share) =>
         Each(shape, (x, y, _) => this[x, y] = this[x, y] with { Pigment = this[x, y].Pigment.Mix(ink, share) });
 
-    /// <summary>Presses a form into what is there: its upper left edge turns dark, its lower right one light.</summary>
+    /// <summary>Makes a shape look sunken: its upper left edge gets dark, its lower right one light.</summary>
     public Tile Press(Shape shape, float edge = 2) => Each(shape, (x, y, depth) =>
     {
         if (depth < edge)
             this[x, y] = this[x, y].Toned(-Lit(shape, x, y));
     });
 
-    /// <summary>Cuts a hole. The colour stays below it, so that no dark fringe shows at its edge.</summary>
+    /// <summary>Cuts a hole. Its transparent texels keep their colour, so that no dark fringe shows at its edge.</summary>
     public Tile Cut(Shape shape) => Each(shape, (x, y, _) => this[x, y] = this[x, y] with { Alpha = 0 });
 
-    /// <summary>A raised rim around the whole tile.</summary>
+    /// <summary>Draws a raised rim around the whole tile.</summary>
     public Tile Rim(float width = 3)
     {
         var whole = Shape.Box(0, 0, Size, Size);
@@ -120,7 +120,7 @@ internal sealed class Tile
         });
     }
 
-    /// <summary>Darkens the border of a shape that stands free, so that it stands out from what lies behind.</summary>
+    /// <summary>Darkens the edge of a free-standing shape, so that it stands out from what is behind it.</summary>
     public Tile Outline(int change = -1)
     {
         var before = (Texel[])_texels.Clone();
@@ -136,7 +136,7 @@ internal sealed class Tile
         return this;
     }
 
-    /// <summary>Changes every texel.</summary>
+    /// <summary>Changes every texel of the tile.</summary>
     public Tile Each(Func<int, int, Texel, Texel> change)
     {
         for (var y = 0; y < Size; y++)

@@ -2,10 +2,12 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shows the tiles to people who draw them: alone, as walls, and in the manners of the packs.</summary>
+/// <summary>
+/// Draws sheets of the tiles for the people who work on them: single tiles, walls, and the styles of the packs.
+/// </summary>
 internal static class TileSheets
 {
-    /// <summary>What worlds are mostly made of.</summary>
+    /// <summary>The tiles that cover most of a world.</summary>
     private static readonly string[] _samples =
     [
         "grass_top", "grass_side", "stone", "cobblestone", "stonebrick", "brick", "sand", "planks_oak", "log_oak",
@@ -17,12 +19,12 @@ internal static class TileSheets
     public static byte[] Tiles() =>
         SpriteSheet.Draw(Names.Select(name => Wall(name, Packs.All[0], name, times: 1, Tile.Size)), Tones.Rim);
 
-    /// <summary>Seams and blotches only show where a tile is repeated.</summary>
+    /// <summary>Draws each tile several times side by side. Seams and uneven patches only show in such a wall.</summary>
     public static byte[] Walls() => SpriteSheet.Draw(
         Names.Where(name => BlockTextures.All[name].IsFilled).Select(name => Wall(name, Packs.All[0], name, times: 3, Tile.Size)),
         Tones.Rim);
 
-    /// <summary>A row for each pack.</summary>
+    /// <summary>Draws the most common tiles, in a row for each pack.</summary>
     public static byte[] PackStyles() => SpriteSheet.Draw(
         from pack in Packs.All
         from name in _samples

@@ -4,15 +4,15 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Makes a solid model of a relief: one box for each rectangle of equal thickness, with the image on it.</summary>
-/// <param name="relief">On an upright grid. The origin of its drawing becomes the model's.</param>
-/// <param name="pixelSize">In blocks.</param>
+/// <summary>Builds a solid model from a relief: one box for each rectangle of equal thickness, with the image on it.</summary>
+/// <param name="relief">The relief on an upright grid. The origin of its drawing becomes that of the model.</param>
+/// <param name="pixelSize">The size of a pixel in blocks.</param>
 internal sealed class ReliefModel(Relief relief, float pixelSize)
 {
-    /// <summary>Faces stay this far inside their pixels, so that no neighbour shows at their edges.</summary>
+    /// <summary>The distance that faces keep from the edges of their pixels, so that no neighbouring pixel shows.</summary>
     private const float Inset = 0.05f;
 
-    /// <summary>Degrees by which the model is turned about the vertical.</summary>
+    /// <summary>The degrees by which the model is turned about the vertical axis.</summary>
     public float Yaw { get; init; }
 
     /// <summary>Imports the boxes as a block model with one texture.</summary>
@@ -24,7 +24,7 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
         return model.Parse(pack, json) ? model : throw new InvalidDataException($"{texture} has no model");
     }
 
-    /// <summary>The faces of a model that was built here, to draw an image of it.</summary>
+    /// <summary>Returns the faces of a model that this class built, to render an image of it.</summary>
     public static IEnumerable<TexturedFace> FacesOf(Model3D model, Pixels image, Quaternion turn) =>
         FacesOf(model, new FaceTexture(image), Matrix4x4.CreateFromQuaternion(turn));
 
@@ -32,7 +32,7 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
     {
         foreach (var quad in model.textures[0].indices!.Chunk(4))
         {
-            // A face to be pictured begins at a corner from which its first edge runs along v.
+            // The rasteriser needs a corner from which the first edge runs along v.
             var first = model.uvs[quad[0]].X == model.uvs[quad[1]].X ? 0 : 1;
             Vector3 Corner(int i) => Vector3.Transform(model.vertices[quad[(first + i) % 4]], place);
             yield return new TexturedFace(
@@ -41,7 +41,7 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
         }
     }
 
-    /// <summary>Covers the relief greedily: each box grows to the right, then downward.</summary>
+    /// <summary>Covers the relief greedily with boxes: each grows to the right, then downward.</summary>
     private IEnumerable<SKRectI> FindBoxes()
     {
         var taken = new HashSet<(int, int)>();
@@ -64,7 +64,7 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
         }
     }
 
-    /// <summary>A slot leaves two walls of the box.</summary>
+    /// <summary>Returns the JSON elements of a box. A slot splits it into two walls.</summary>
     private IEnumerable<object> ElementsOf(SKRectI box)
     {
         var (thickness, slot) = (relief.ThicknessAt(box.Left, box.Top), relief.SlotAt(box.Left, box.Top));
@@ -81,7 +81,9 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
         return new { from = UnitsOf(min), to = UnitsOf(max), rotation = new { axis = "y", angle = Yaw }, faces = SidesOf(box) };
     }
 
-    /// <summary>Both flat sides, and the walls that no neighbour hides. A wall shows the pixels along its edge.</summary>
+    /// <summary>
+    /// Returns both flat sides, and the walls that no neighbour hides. A wall shows the pixels along its edge.
+    /// </summary>
     private Dictionary<string, object> SidesOf(SKRectI box)
     {
         var thickness = relief.ThicknessAt(box.Left, box.Top);

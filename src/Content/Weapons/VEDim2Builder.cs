@@ -3,12 +3,15 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Extrudes a part of an image: a thin slab that shows it on both sides, and a wall wherever an opaque texel ends.
-/// Rows are counted from the bottom.
+/// Extrudes a part of an image to a thin slab that shows it on both sides, with a wall wherever an opaque texel borders on a
+/// transparent one. Rows are counted from the bottom.
 /// </summary>
 internal sealed class VEDim2Builder(Pixels texture)
 {
-    /// <summary>Walls show the middle of their texel, so that the rounding of the mesh file can't reach a clear one.</summary>
+    /// <summary>
+    /// The distance from the edge of a texel at which walls read its colour. Rounding in the mesh file can't reach a
+    /// transparent texel then.
+    /// </summary>
     private const float WallInset = 0.25f;
 
     private static readonly (VEBoxSide Side, int X, int Y)[] _walls =
@@ -21,12 +24,15 @@ internal sealed class VEDim2Builder(Pixels texture)
 
     public MeshData BuildItemMesh() => BuildItemMesh(0, 0, texture.Width, texture.Height);
 
-    /// <summary>The part is given in shares of the image.</summary>
+    /// <summary>Returns the mesh of a part of the image, which is given from 0 to 1.</summary>
     public MeshData BuildItemMesh(float xMin, float yMin, float width, float height) => BuildItemMesh(
         (int)MathF.Round(xMin * texture.Width), (int)MathF.Round(yMin * texture.Height),
         (int)MathF.Round(width * texture.Width), (int)MathF.Round(height * texture.Height));
 
-    /// <summary>The part and its pads of empty texels fill a square around the origin whose side is the scale.</summary>
+    /// <summary>
+    /// Returns the mesh of a part of the image. The part and its margins of empty texels fill a square around the origin,
+    /// whose side is the scale.
+    /// </summary>
     public MeshData BuildItemMesh(
         int xMin, int yMin, int width, int height, int padL = 0, int padR = 0, int padB = 0, int padT = 0, float scale = 1)
     {

@@ -1,23 +1,25 @@
 namespace Quorvanel.Content;
 
-/// <summary>Stops the build where a catalogue and its art don't agree.</summary>
+/// <summary>Stops the build if the drawings of weapons don't match the catalogue.</summary>
 internal static class WeaponChecks
 {
-    /// <summary>The drawings by their ids, once each listed id is drawn exactly once and nothing else is.</summary>
-    public static Dictionary<TId, PixelDrawing> Match<TId>(IEnumerable<TId> listed, params (TId Id, PixelDrawing Drawing)[] drawn)
-        where TId : notnull
+    /// <summary>
+    /// Returns the drawings by their keys. Throws unless each listed weapon is drawn exactly once, and no others are.
+    /// </summary>
+    public static Dictionary<string, PixelDrawing> Match(
+        IEnumerable<string> listed, params (string Key, PixelDrawing Drawing)[] drawn)
     {
-        var ids = drawn.Select(each => each.Id).ToList();
+        var keys = drawn.Select(each => each.Key).ToList();
         List<string> problems =
         [
-            .. listed.Except(ids).Select(id => $"{id} is listed, but not drawn"),
-            .. ids.Except(listed).Select(id => $"{id} is drawn, but not listed"),
-            .. ids.CountBy(id => id).Where(count => count.Value > 1).Select(count => $"{count.Key} is drawn twice"),
+            .. listed.Except(keys).Select(key => $"{key} is listed, but not drawn"),
+            .. keys.Except(listed).Select(key => $"{key} is drawn, but not listed"),
+            .. keys.CountBy(key => key).Where(count => count.Value > 1).Select(count => $"{count.Key} is drawn twice"),
         ];
         return problems.Count == 0 ? drawn.ToDictionary() : throw new InvalidDataException(string.Join('\n', problems));
     }
 
-    /// <summary>The relief of a drawing, which must have something where the hand closes.</summary>
+    /// <summary>Returns the relief of a drawing. Throws if it has no pixel where the hand closes.</summary>
     public static Relief Rasterise(object id, PixelDrawing drawing, PixelGrid grid, (int X, int Y) grip)
     {
         try

@@ -1,9 +1,11 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>Where the parts of a dog are in one pose. Those along its middle give y, z and their pitch in degrees.</summary>
+/// <summary>
+/// The positions of a dog's parts in one pose. The parts along the middle of its body have y, z and their pitch in degrees.
+/// </summary>
 /// <param name="Body">The rear half of the trunk.</param>
-/// <param name="Mane">Shoulders and chest.</param>
-/// <param name="Tail">Null if that is fixed to the body.</param>
+/// <param name="Mane">The shoulders and the chest.</param>
+/// <param name="Tail">The joints of the tail; null if it is fixed to the body.</param>
 internal sealed record DogPose(
     (double Y, double Z, double Pitch) Body,
     (double Y, double Z, double Pitch) Mane,
@@ -14,22 +16,22 @@ internal sealed record DogPose(
     DogLegs BackLegs,
     DogTail? Tail);
 
-/// <summary>A pair of legs, so far from the middle.</summary>
-/// <param name="Splay">How far they point outward when they are folded.</param>
-/// <param name="LeftSplay">That of the left one, where it differs.</param>
+/// <summary>The position of a pair of legs. X is the distance of each leg from the middle of the body.</summary>
+/// <param name="Splay">The degrees by which the legs point outward when they are folded.</param>
+/// <param name="LeftSplay">The splay of the left leg, if it differs from that of the right one.</param>
 internal sealed record DogLegs(double X, double Y, double Z, double Pitch = 0, double Splay = 0, double? LeftSplay = null);
 
-/// <param name="Pitches">One for each joint, from the root to the tip.</param>
+/// <param name="Pitches">The pitch of each joint of the tail in degrees, from the root to the tip.</param>
 internal sealed record DogTail(double Y, double Z, params double[] Pitches);
 
-/// <summary>The shape of a dog, with its three poses: where each of its parts is in them.</summary>
+/// <summary>The shape of a breed of dogs, with the positions of its parts while it stands, sits and lies.</summary>
 public sealed class DogBreed : CreatureShape
 {
     private readonly DogPose[] _poses;
     private readonly TailChain? _tail;
 
-    /// <param name="poses">Standing, sitting and lying.</param>
-    /// <param name="tail">For a tail of several joints.</param>
+    /// <param name="poses">The poses in which the dog stands, sits and lies, in this order.</param>
+    /// <param name="tail">The joints of the tail, if it has several.</param>
     internal DogBreed(string name, DogPose[] poses, Action<DogBuilder> describe, TailChain? tail = null, int skinHeight = 64)
         : base(name, 64, skinHeight, shape => describe(new DogBuilder(shape, Placements(poses[0], tail), tail)))
     {

@@ -1,8 +1,8 @@
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// The words in which a breed is written. Boxes are given where they are on the standing dog, and are fixed to the last part
-/// so that they follow it into the other poses.
+/// Builds the shape of a breed of dogs. Boxes are given where they are on the standing dog, and are fixed to the last part so
+/// that they follow it into the other poses.
 /// </summary>
 internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<string, PartPlacement> standing, TailChain? chain)
 {
@@ -13,10 +13,12 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
     private (double Top, double Front, BoxSize Size) _head;
     private double _shoulders;
 
-    /// <summary>Each box is a hair thinner than the last, so that no two faces lie in one plane.</summary>
+    /// <summary>
+    /// The growth of the next box: each is slightly thinner than the last, so that no two faces lie in one plane and flicker.
+    /// </summary>
     private double NextGrowth => -0.003 * _boxCount++;
 
-    /// <summary>Begins a part whose boxes are then given in its own space.</summary>
+    /// <summary>Begins a part of the dog, to which boxes can be added in the part's own space.</summary>
     public CreatureBuilder Part(string name, string? on = null)
     {
         _part = standing[name];
@@ -36,7 +38,7 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
         return Block("body", top, front, size);
     }
 
-    /// <summary>The skull, with a neck that leads to the chest and a collar around that.</summary>
+    /// <summary>Adds the skull, a neck that leads to the chest, and a collar around the neck.</summary>
     public DogBuilder Head(double top, double front, BoxSize size)
     {
         _head = (top, front, size);
@@ -54,21 +56,21 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
         return Block("head", top, front, size);
     }
 
-    /// <summary>In front of the skull, level with the chin or so much above.</summary>
+    /// <summary>Adds a snout in front of the skull, level with the chin or higher by the lift.</summary>
     public DogBuilder Snout(BoxSize size, double lift = 0) =>
         Block("snout", _head.Top + _head.Size.Height - size.Height - lift, _head.Front - size.Depth + 1, size);
 
-    /// <summary>Lips that hang at both sides of a snout of that width.</summary>
+    /// <summary>Adds lips that hang at both sides of a snout of the given width.</summary>
     public DogBuilder Jowls(BoxSize size, double snoutWidth, double drop = 1) => Hanging(
         "jowl", (snoutWidth / 2 + 0.1, _head.Top + _head.Size.Height + drop - size.Height, _head.Front - size.Depth / 2.0 + 0.6),
             size);
 
-    /// <summary>Ears that hang beside the skull.</summary>
+    /// <summary>Adds ears that hang beside the skull.</summary>
     public DogBuilder DropEars(BoxSize size, double splay = 10, double lower = 0.3) =>
         Hanging("ear", (_head.Size.Width / 2.0 + 0.3, _head.Top + lower, _head.Front + _head.Size.Depth / 2.0 + 0.3), size,
             splay: splay);
 
-    /// <summary>Ears that stand on the skull: two pixels wide at least, with a narrower tip.</summary>
+    /// <summary>Adds ears that stand on the skull: at least two pixels wide, with a narrower tip.</summary>
     public DogBuilder PrickEars(int width, int height, int tip, double splay = 8)
     {
         var root = ((_head.Size.Width - width) / 2.0 + 0.1, _head.Top + 0.6, _head.Front + _head.Size.Depth - 1.5);
@@ -76,8 +78,8 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
         return Fix("earTip", root, ((1 - width) / 2.0, -height - tip, -0.5), (width - 1, tip, 1), (0, 0, splay));
     }
 
-    /// <summary>Four legs that reach the ground, each with a paw.</summary>
-    /// <param name="more">Adds boxes to a right leg; gets the distance from the hip down to the ground.</param>
+    /// <summary>Adds four legs that reach the ground, each with a paw.</summary>
+    /// <param name="more">Adds boxes to a right leg. It is called with the distance from the hip down to the ground.</param>
     public DogBuilder Legs(int thickness = 2, Action<CreatureBuilder, double>? more = null)
     {
         (string Right, string Left, string Box)[] pairs = [("legRF", "legLF", "frontLeg"), ("legRR", "legLR", "hindLeg")];
@@ -95,7 +97,7 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
         return this;
     }
 
-    /// <summary>The breed's tail of several joints.</summary>
+    /// <summary>Adds the breed's tail of several joints.</summary>
     public DogBuilder JointedTail()
     {
         var (width, half) = (chain!.Width, chain.Width / 2.0);
@@ -111,15 +113,15 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
         return this;
     }
 
-    /// <summary>A tail that keeps its form.</summary>
-    /// <param name="pieces">The length of each, and its pitch on the standing dog: 90 points back, 180 up.</param>
+    /// <summary>Adds a stiff tail, which keeps its form in all poses.</summary>
+    /// <param name="pieces">The length of each piece, and its pitch on the standing dog: 90 points back, 180 up.</param>
     public DogBuilder Tail(int width, params (int Length, double Pitch)[] pieces)
     {
         Part("tail");
         return Curl((0, _part.Point.Y, _part.Point.Z), width, pieces);
     }
 
-    /// <summary>Such a tail on the last part, from a point.</summary>
+    /// <summary>Adds a stiff tail to the last part. It begins at the root.</summary>
     public DogBuilder Curl(Xyz root, int width, params (int Length, double Pitch)[] pieces)
     {
         foreach (var (index, (length, pitch)) in pieces.Index())
@@ -132,7 +134,7 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
         return this;
     }
 
-    /// <summary>A level box in the middle.</summary>
+    /// <summary>Adds a level box in the middle of the dog.</summary>
     public DogBuilder Block(string name, double top, double front, BoxSize size)
     {
         if (_part.Angles != Vector3.Zero)
@@ -141,7 +143,9 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
         return this;
     }
 
-    /// <summary>A box that hangs from the middle of its top. Beside the middle of the dog it is there twice.</summary>
+    /// <summary>
+    /// Adds a box that hangs from the middle of its top. If it is not in the middle of the dog, its mirror image is added too.
+    /// </summary>
     public DogBuilder Hanging(string name, Xyz from, BoxSize size, double pitch = 0, double splay = 0) =>
         Fix(name, from, (-size.Width / 2.0, 0, -size.Depth / 2.0), size, (pitch, 0, -splay));
 

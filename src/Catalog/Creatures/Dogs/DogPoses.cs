@@ -1,6 +1,8 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>How each breed stands, sits and lies: a row a pose, in the order of the members of <see cref="DogPose"/>.</summary>
+/// <summary>
+/// How each breed of dogs stands, sits and lies. Each row is a pose, in the order of the members of <see cref="DogPose"/>.
+/// </summary>
 internal static class DogPoses
 {
     public static DogPose[] BMDog =>

@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The breeds of dogs. Chest, body and head give their top, their front and their size.</summary>
+/// <summary>The breeds of dogs. Chest, body and head are given by their top, their front and their size.</summary>
 public static class DogShapes
 {
     public static readonly DogBreed Beagle = new("Beagle", DogPoses.Beagle, dog => dog

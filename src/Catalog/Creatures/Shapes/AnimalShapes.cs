@@ -3,7 +3,7 @@ namespace Quorvanel.Catalog;
 /// <summary>Animals of farm and forest.</summary>
 public static class AnimalShapes
 {
-    /// <summary>For a trunk whose net stands upright in the skin.</summary>
+    /// <summary>The angles of a trunk whose net stands upright in the skin.</summary>
     private static readonly Xyz _laidFlat = (90, 0, 0);
 
     private static readonly Xyz _horseNeck = (26, 0, 0);
@@ -132,7 +132,7 @@ public static class AnimalShapes
         .Part($"spiderLeg{number}", (-4, 15, z), (0, yaw, roll)).Box("leg", (-15, -1, -1), (16, 2, 2), uv: (18, 0))
         .Opposite($"spiderLeg{number + 1}");
 
-    /// <summary>Arches of them over the back, each leaning further back than the one before.</summary>
+    /// <summary>Adds rows of spikes that arch over the back, each leaning further back than the one before.</summary>
     private static CreatureBuilder Spikes(this CreatureBuilder shape)
     {
         for (var arch = 0; arch < 6; arch++)

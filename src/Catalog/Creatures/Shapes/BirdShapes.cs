@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>Birds, and what has a beak.</summary>
+/// <summary>Birds and other creatures with a beak.</summary>
 public static class BirdShapes
 {
     public static readonly CreatureShape Chicken = new("Chicken", 64, 32, shape => shape
@@ -95,7 +95,9 @@ public static class BirdShapes
             .Box("horn", (-1, 23.3, -7), (2, 2, 7), uv: (0, 21), turn: (-60, 0, 0), grow: -0.04)
         .Opposite("RightArm"));
 
-    /// <summary>Flat feathers around the rump: one upright, and pairs beside it that each lie a little behind the last.</summary>
+    /// <summary>
+    /// Adds flat feathers around the rump: one upright, and pairs beside it that each lie a little behind the last.
+    /// </summary>
     private static CreatureBuilder Fan(this CreatureBuilder shape, string name, double z, int pairs, double step, BoxSize feather)
     {
         var corner = (-feather.Width / 2.0, -feather.Height, 0);

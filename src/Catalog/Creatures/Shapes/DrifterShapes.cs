@@ -1,9 +1,9 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>Creatures without legs to walk on, which fly, float or crawl.</summary>
+/// <summary>Creatures without legs, which fly, float or crawl.</summary>
 public static class DrifterShapes
 {
-    /// <summary>Of the boxes of the ghast's tentacles.</summary>
+    /// <summary>The length of each box of the ghast's tentacles.</summary>
     public const int TentacleLength = 11;
 
     public static readonly CreatureShape Bat = new("Bat", 64, 64, shape => shape
@@ -18,7 +18,7 @@ public static class DrifterShapes
             .Box("wingTip", (-8, 1, 0), (8, 12, 1), uv: (24, 16), twoSided: true)
         .Opposite("batOuterLeftWing", on: "batLeftWing"));
 
-    /// <summary>A head above three rings of four sticks.</summary>
+    /// <summary>The blaze is a head above three rings of four sticks.</summary>
     public static readonly CreatureShape Blaze = new("Blaze", 64, 32, shape =>
     {
         (double Radius, double Y, double FirstAngle)[] rings = [(9, -2, 0), (7, 2, Math.PI / 4), (5, 11, 0.15 * Math.PI)];

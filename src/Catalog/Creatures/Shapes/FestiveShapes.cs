@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>What can be won at Christmas.</summary>
+/// <summary>Creatures that players can win at Christmas.</summary>
 public static class FestiveShapes
 {
     public static readonly CreatureShape Santa = new("Santa", 512, 512, shape => shape
@@ -62,7 +62,7 @@ public static class FestiveShapes
             .Box("candy", (-1.5, 0, -5.9), (3, 5, 1), at: (0, 3, 0), turn: (-21, 225, 0))
             .Baubles());
 
-    /// <param name="face">The middle of the upper edge of its face.</param>
+    /// <param name="face">The middle of the upper edge of the deer's face.</param>
     private static CreatureBuilder DeerHead(this CreatureBuilder shape, Xyz face)
     {
         shape.Box("face", (-3, 0, 0), (6, 6, 6), at: face)
@@ -100,7 +100,7 @@ public static class FestiveShapes
         .Part($"RLeg1{twin}", (x + 2, 12, -10)).Box("shin", (-1, 0, -3), (3, 12, 3), grow: -0.02)
         .Again($"RLeg2{twin}", (x - 3, 12, -10)).Again($"RLeg3{twin}", (x + 2, 12, 3)).Again($"RLeg4{twin}", (x - 3, 12, 3));
 
-    /// <summary>Eight boards that lean against the trunk.</summary>
+    /// <summary>Adds eight boards that lean against the trunk of the tree.</summary>
     private static CreatureBuilder Branches(this CreatureBuilder shape, double y, double radius, BoxSize board)
     {
         var corner = (-board.Width / 2.0, 0, -radius - 0.5);

@@ -1,15 +1,17 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The player's figure in its three layouts of skin, and what it carries on its back.</summary>
+/// <summary>
+/// The player's figure in the three layouts of its skin, and the cape and banner that it carries on its back.
+/// </summary>
 public static class PlayerShapes
 {
-    /// <summary>For square skins: each limb has its own net, and every part a second layer.</summary>
+    /// <summary>The figure for square skins: each limb has its own net, and every part a second layer.</summary>
     public static readonly CreatureShape Wide = new("Player", 64, 64, shape => Layered(shape, armWidth: 4));
 
     public static readonly CreatureShape Slim = new("Player", 64, 64, shape => Layered(shape, armWidth: 3));
 
     /// <summary>
-    /// For skins of half the height: the left limbs mirror the right ones, and only the head has a second layer.
+    /// The figure for skins of half the height: the left limbs mirror the right ones, and only the head has a second layer.
     /// </summary>
     public static readonly CreatureShape Classic = new("Player", 64, 32, shape => shape.BipedHead().BipedTrunk());
 
@@ -28,7 +30,7 @@ public static class PlayerShapes
     internal static CreatureBuilder BipedHeadwear(this CreatureBuilder shape) => shape
         .Part("bipedHeadwear").Box("hat", (-4, -8, -4), (8, 8, 8), uv: (32, 0), grow: 0.5, twoSided: true);
 
-    /// <param name="armPitch">How the arms are held at rest.</param>
+    /// <param name="armPitch">The degrees by which the arms are raised at rest.</param>
     internal static CreatureBuilder BipedTrunk(this CreatureBuilder shape, double armPitch = 0) => shape
         .Part("bipedBody").Box("body", (-4, 0, -2), (8, 12, 4), uv: (16, 16))
         .Part("bipedRightArm", (-5, 2, 0), (armPitch, 0, 0)).Box("arm", (-3, -2, -2), (4, 12, 4), uv: (40, 16))

@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>Three dinosaurs and a lizard. What turns as their head has no box of its own.</summary>
+/// <summary>Three dinosaurs and a lizard. The part that turns as their head has no box of its own.</summary>
 public static class ReptileShapes
 {
     public static readonly CreatureShape Baryonyx = new("Baryonyx", 100, 100, shape => shape

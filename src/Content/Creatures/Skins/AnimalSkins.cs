@@ -2,7 +2,7 @@ using static Quorvanel.Content.Shades;
 
 namespace Quorvanel.Content;
 
-/// <summary>The coats of the animals of farm and forest.</summary>
+/// <summary>The skins of the animals of farm and forest.</summary>
 internal static class AnimalSkins
 {
     private const int Rose = 0xF2A9A6, Hoof = 0x4A3C36;

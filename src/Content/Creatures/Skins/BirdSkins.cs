@@ -2,7 +2,7 @@ using static Quorvanel.Content.Shades;
 
 namespace Quorvanel.Content;
 
-/// <summary>The feathers of birds.</summary>
+/// <summary>The skins of birds.</summary>
 internal static class BirdSkins
 {
     private const int Beak = 0xF2B233;
@@ -55,7 +55,7 @@ internal static class BirdSkins
         s["crest"].Erase().Draw(0, 0, "....11..../11..11..11/11..2...11/.2..2...2./..2.2..2../..2.2.2.../...222..../....2.....",
             body, Black);
 
-        // Each narrows towards its quill, and ends in an eye.
+        // Each tail feather narrows towards its quill, and ends in an eye.
         var feathers = s["feather"].Fill(train);
         feathers.Stripes(texel => texel.Local.Y + Math.Abs(Across(texel)), 1.5, 0.5).Shade(0.85);
         feathers.Middle(0.6).Fill(Of(train, 1.4));

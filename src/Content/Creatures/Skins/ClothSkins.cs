@@ -2,7 +2,9 @@ using static Quorvanel.Content.Shades;
 
 namespace Quorvanel.Content;
 
-/// <summary>Capes and banners. An emblem is drawn as its left half, and appears on both sides of the cloth.</summary>
+/// <summary>
+/// The skins of capes and banners. An emblem is drawn as its left half, and appears on both sides of the cloth.
+/// </summary>
 internal static class ClothSkins
 {
     private const string Crown = "1..1/1.11/1111/1212/1111";
@@ -59,7 +61,7 @@ internal static class ClothSkins
             flag.Where(texel => Math.Abs(texel.Normal.Z) > 0.5).Folded.Draw(2, 10, Doubled(emblem), trim, accent);
         }, Fineness: 1);
 
-    /// <summary>How far above the lower edge a pixel is, which is cut as a swallow's tail.</summary>
+    /// <summary>Returns the height of a pixel above the lower edge of a banner, which is cut like a swallow's tail.</summary>
     private static double FromHem(SkinTexel texel) => 34 + Math.Abs(texel.Local.X - 10) * 0.7 - texel.Local.Y;
 
     private static string Doubled(string image) =>

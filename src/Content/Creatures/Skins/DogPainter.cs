@@ -2,7 +2,7 @@ using static Quorvanel.Content.Shades;
 
 namespace Quorvanel.Content;
 
-/// <summary>The markings that dogs have, whatever their build. Each is laid over those before it.</summary>
+/// <summary>Paints markings that suit every breed of dogs. Each one covers those before it.</summary>
 internal sealed class DogPainter(SkinArea skin)
 {
     private const string Legs = "frontLeg hindLeg";
@@ -10,14 +10,14 @@ internal sealed class DogPainter(SkinArea skin)
 
     private readonly SkinArea _face = skin["head"].Front;
 
-    /// <summary>From the top of the head to that of the eyes, which stand just above the snout.</summary>
+    /// <summary>The distance from the top of the head to the eyes, which stand just above the snout.</summary>
     private double EyeRow => Math.Clamp(Math.Round(2 * (skin["snout"].Highest - _face.Highest)) / 2 - 1.5, 1, 2.5);
 
     private double EyeColumn => _face.BoxWidth >= 7 ? 1 : 0.5;
 
     public DogPainter Coat(int color) => With(s => s.Fill(color));
 
-    /// <summary>A stripe from the snout up between the eyes.</summary>
+    /// <summary>Paints a stripe from the snout up between the eyes.</summary>
     public DogPainter Blaze(int color, double width = 1) => With(s =>
     {
         _face.Middle(width).Fill(color);
@@ -34,7 +34,7 @@ internal sealed class DogPainter(SkinArea skin)
         s.Optional("cheek").Fill(color);
     });
 
-    /// <summary>Dark around the eyes, and all over the snout.</summary>
+    /// <summary>Darkens the fur around the eyes and all over the snout.</summary>
     public DogPainter Mask(int color) => Snout(color).With(_ =>
     {
         _face.Folded.Rect(EyeColumn - 0.5, EyeRow - 0.5, 2.5, 2.5).Fill(color);
@@ -48,12 +48,12 @@ internal sealed class DogPainter(SkinArea skin)
 
     public DogPainter Ears(int color) => With(s => s["ear earTip"].Fill(color));
 
-    /// <summary>The inside of ears that stand.</summary>
+    /// <summary>Colours the inside of ears that stand.</summary>
     public DogPainter InnerEars(int color = 0xEBA7A0) =>
         With(s => s["ear"].Front.Where(texel => Math.Abs(texel.Local.X - texel.Box.Width / 2f) < texel.Box.Width / 2f - 0.5)
             .Fill(color));
 
-    /// <summary>Throat and front of the chest.</summary>
+    /// <summary>Colours the throat and the front of the chest.</summary>
     public DogPainter Bib(int color, double width = 4) => With(s =>
     {
         s["chest neck"].Where(texel => texel.Normal.Z < -0.5).Middle(width).Fill(color);
@@ -64,14 +64,14 @@ internal sealed class DogPainter(SkinArea skin)
     public DogPainter Belly(int color, double height = 1.5) => With(s => s["chest body"].Where(texel =>
         texel.Box.Height - texel.Local.Y < height + Ragged(texel.Place.Z)).Fill(color));
 
-    /// <summary>The back, so far down the flanks, from behind the shoulders.</summary>
+    /// <summary>Colours the back from behind the shoulders, and the flanks down to a depth.</summary>
     public DogPainter Saddle(int color, double depth, double from = -2.5) => With(s =>
     {
         s["chest body"].Z(from).Where(texel => texel.Local.Y < depth + Ragged(texel.Place.Z)).Fill(color);
         s.Optional("tail").Fill(color);
     });
 
-    /// <summary>The legs, from so far above the ground.</summary>
+    /// <summary>Colours the legs from the ground up to a height.</summary>
     public DogPainter Socks(int color, double height) => With(s =>
     {
         s[Legs].Where(texel => CreatureShape.Ground - texel.Place.Y < height + Ragged(texel.Place.Z + texel.Place.X)).Fill(color);
@@ -86,7 +86,7 @@ internal sealed class DogPainter(SkinArea skin)
         return this;
     }
 
-    /// <summary>Ends every coat: fur, face and collar.</summary>
+    /// <summary>Adds what every dog has: the texture of its fur, its face and its collar.</summary>
     public void Finish(int collar, int iris = Hazel, int nose = Ink, bool pants = false)
     {
         skin.Fur();
@@ -102,6 +102,6 @@ internal sealed class DogPainter(SkinArea skin)
         skin.Optional("tag").Fill(Gold);
     }
 
-    /// <summary>Makes the edge of a marking uneven, by half a pixel.</summary>
+    /// <summary>Returns an offset of half a pixel or none, which makes the edge of a marking uneven.</summary>
     private static double Ragged(float along) => (int)MathF.Floor(along) % 2 == 0 ? 0.5 : 0;
 }

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Shades;
 
 namespace Quorvanel.Content;
 
-/// <summary>Each breed has its markings once, and wears them in the colours that it has in life.</summary>
+/// <summary>The skins of dogs. Each breed has its own markings, in the colours that real dogs of the breed have.</summary>
 internal static class DogSkins
 {
     private const int Jet = 0x33313B, Rust = 0xBE6E30, Tan = 0xD49A55, Fawn = 0xE0B87E, Liver = 0x6E4128, Ginger = 0xDD8637;

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Shades;
 
 namespace Quorvanel.Content;
 
-/// <summary>The skins of what flies, floats or crawls.</summary>
+/// <summary>The skins of creatures that fly, float or crawl.</summary>
 internal static class DrifterSkins
 {
     private const int Glow = 0xFFE066;
@@ -26,7 +26,7 @@ internal static class DrifterSkins
         s["ear"].Where(texel => texel.Local.Y < texel.Local.X - 1).Erase();
         s["head"].Front.Eyes(0.5, 1.5, Gold).Folded.Draw(1.5, 3, "..1/.11/.../222/.3.", 0xE8A0A8, Ink, White);
 
-        // Fingers run through the wings, whose edge hangs in arcs between them.
+        // The wings have fingers, between which their edge hangs in arcs.
         var wings = s["wing wingTip tail"].Fill(membrane);
         wings.Stripes(texel => texel.Local.X, 4, 0.5).Shade(1.3);
         wings.Rows(0, 1).Fill(Of(fur, 0.85));
@@ -36,7 +36,7 @@ internal static class DrifterSkins
             texel.Box.Name == "tail" ? 6 : texel.Box.Height - (texel.Box.Width - texel.Local.X) * 0.4;
     });
 
-    /// <summary>A flame among burning matches.</summary>
+    /// <summary>The blaze is a flame among burning matches.</summary>
     private static void Blaze(SkinArea s)
     {
         s.Fill(Red);
@@ -48,7 +48,7 @@ internal static class DrifterSkins
         static double Tongue(SkinTexel texel) => 2 * Math.Abs((texel.Local.X + texel.Local.Z) % 2.67 - 1.33);
     }
 
-    /// <summary>Half ghost and half jellyfish.</summary>
+    /// <summary>The ghast is half a ghost and half a jellyfish.</summary>
     private static CreatureSkin Ghast(string name, int body) => new(DrifterShapes.Ghast, name, s =>
     {
         s.Fill(body);
@@ -76,7 +76,7 @@ internal static class DrifterSkins
         face.Patch(2.5, 11.5, 0.5, 0.5, White).Patch(5.5, 14.5, 0.5, 1, Of(body, 0.5));
     });
 
-    /// <summary>Three pumpkins on a withered bough.</summary>
+    /// <summary>The wither is three pumpkins on a withered branch.</summary>
     private static CreatureSkin Wither(string name, int rind, int wood) => new(DrifterShapes.Wither, name, s =>
     {
         s.Fill(wood).Fur(3);
@@ -95,7 +95,7 @@ internal static class DrifterSkins
         s["feeler"].Fill(Of(shell, 0.7));
         s["head"].Front.Beads(0, 0.5);
 
-        // What is left of these boxes are its legs.
+        // These boxes are mostly erased. What remains of them are the legs.
         s["bristles"].Erase().Front.Where(IsLeg).Fill(Of(shell, 0.6));
 
         static bool IsLeg(SkinTexel texel)

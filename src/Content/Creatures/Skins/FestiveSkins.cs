@@ -2,7 +2,9 @@ using static Quorvanel.Content.Shades;
 
 namespace Quorvanel.Content;
 
-/// <summary>The skins of what is won at Christmas. The sleigh's is large enough to do without half pixels.</summary>
+/// <summary>
+/// The skins of creatures that players can win at Christmas. The sleigh is so large that it needs no half pixels.
+/// </summary>
 internal static class FestiveSkins
 {
     private const int Tone = 0xF5C6A4, Scarlet = 0xCF332F;

@@ -84,7 +84,7 @@ internal static class HumanoidSkins
         s["head"].Rows(0, 2.5).Fill(0xC9A85C).Scales(2).Rows(1.5, 2).Fill(Leather);
     });
 
-    /// <summary>Rags, stitches, and one eye larger than the other.</summary>
+    /// <summary>Paints an undead creature in rags, with stitches and one eye larger than the other.</summary>
     private static void Undead(SkinArea s, int tone, int cloth, double eyeRow)
     {
         s.Fill(tone).Spots(4, 0.7).Shade(0.88);
@@ -117,7 +117,7 @@ internal static class HumanoidSkins
         s["head"].Top.Draw(4, 0.5, "1../.1./.11/1..", Of(bone, 0.6));
     });
 
-    /// <summary>A piece of the night sky on stilts, with a moon on its chest.</summary>
+    /// <summary>The enderman is a piece of the night sky on stilts, with a moon on its chest.</summary>
     private static CreatureSkin Enderman(string name, int night, int stars) => new(HumanoidShapes.Enderman, name, s =>
     {
         s.Fill(night).Rows(-3).Shade(1.12);
@@ -130,7 +130,7 @@ internal static class HumanoidSkins
         face.Draw(2, 5.5, "-.../.---", stars);
     });
 
-    /// <summary>Riveted plates around a fire.</summary>
+    /// <summary>The iron golem is made of riveted plates around a fire.</summary>
     private static CreatureSkin IronGolem(string name, int metal, int trim) => new(HumanoidShapes.IronGolem, name, s =>
     {
         s.Fill(metal).Smooth().Rim(0.78);

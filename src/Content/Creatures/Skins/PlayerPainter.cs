@@ -4,12 +4,15 @@ namespace Quorvanel.Content;
 
 internal enum HairStyle { Crop, Short, Parted, Spiky, Curly, Bob, Long, Ponytail, Braids }
 
-/// <summary>Dresses a player's figure, from the skin outward. What stands off the body is painted on its second layer.</summary>
+/// <summary>
+/// Paints the skin of a player's figure, from the body outward. Clothes that stand off the body are painted on its second
+/// layer.
+/// </summary>
 internal sealed class PlayerPainter(SkinArea skin)
 {
     private int _tone;
 
-    /// <summary>The bare figure with its face; everything begins with this.</summary>
+    /// <summary>Paints the bare figure with its face. This must come first.</summary>
     public PlayerPainter Body(int tone, int eyes, bool lashes = false)
     {
         _tone = tone;
@@ -73,8 +76,8 @@ internal sealed class PlayerPainter(SkinArea skin)
         s["hat"].Sides.Patch(0, 3, 4, 1, lens);
     });
 
-    /// <param name="color">Of the cloth.</param>
-    /// <param name="sleeves">How far down the arms they reach, of 12.</param>
+    /// <param name="color">The colour of the cloth.</param>
+    /// <param name="sleeves">How far the sleeves reach down the arms, of 12 pixels.</param>
     public PlayerPainter Shirt(int color, int sleeves = 4)
     {
         skin["body"].Fill(color).Smooth(2);
@@ -99,8 +102,8 @@ internal sealed class PlayerPainter(SkinArea skin)
         }
     });
 
-    /// <param name="color">Of the cloth.</param>
-    /// <param name="length">How far down the legs they reach, of 12.</param>
+    /// <param name="color">The colour of the cloth.</param>
+    /// <param name="length">How far the trousers reach down the legs, of 12 pixels.</param>
     public PlayerPainter Trousers(int color, int length = 12)
     {
         skin["body"].Rows(11).Fill(Of(color, 0.88));
@@ -137,10 +140,10 @@ internal sealed class PlayerPainter(SkinArea skin)
     public PlayerPainter Belt(int color = Leather, int buckle = Gold) =>
         With(s => s["coat"].Around.Rows(10, 11).Fill(color).Front.Middle(2).Fill(buckle));
 
-    /// <param name="color">Of the cloth.</param>
-    /// <param name="opening">How much of the shirt is seen in front.</param>
-    /// <param name="sleeves">How far down the arms they reach; 0 for a waistcoat.</param>
-    /// <param name="tails">How far down the legs it reaches.</param>
+    /// <param name="color">The colour of the cloth.</param>
+    /// <param name="opening">The width of the gap in front, through which the shirt is seen.</param>
+    /// <param name="sleeves">How far the sleeves reach down the arms, of 12 pixels; 0 for a waistcoat.</param>
+    /// <param name="tails">How far the jacket reaches down the legs.</param>
     public PlayerPainter Jacket(int color, int opening = 2, int sleeves = 10, int tails = 0)
     {
         skin["coat"].Rows(0, tails > 0 ? 12 : 11).Around.Fill(color).Rows(10, 11).Shade(0.86);
@@ -174,22 +177,22 @@ internal sealed class PlayerPainter(SkinArea skin)
         s["coat"].Front.Draw(5, 2, "11/22/11/22/1.", color, Of(color, 1.4));
     });
 
-    /// <summary>Covers the hair down to a row, with a band along that.</summary>
+    /// <summary>Covers the hair with a hat down to a row of the head, and paints a band along its edge.</summary>
     public PlayerPainter Hat(int color, int band, int rows = 2) => With(s =>
     {
         s["hat"].Rows(0, rows).Fill(color).Rim(0.93);
         s["hat"].Around.Rows(rows - 1, rows).Fill(band);
     });
 
-    /// <summary>Covers the whole head but for a window, so many rows of the face.</summary>
+    /// <summary>Covers the whole head with a hood, except for some rows of the face.</summary>
     public PlayerPainter Hood(int color, int from, int to) =>
         With(s => s["hat"].Fill(color).Rim(0.88).Front.Rect(1, from, 6, to - from).Erase());
 
-    /// <summary>A small image on the chest.</summary>
+    /// <summary>Draws a small image on the chest.</summary>
     public PlayerPainter Print(int x, int y, string image, params int[] colors) =>
         With(s => s["body"].Front.Draw(x, y, image, colors));
 
-    /// <summary>Paints what nobody else wears.</summary>
+    /// <summary>Paints something that only this figure wears.</summary>
     public PlayerPainter With(Action<SkinArea> paint)
     {
         paint(skin);

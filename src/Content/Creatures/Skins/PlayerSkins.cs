@@ -4,7 +4,8 @@ using static Quorvanel.Content.Shades;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The skins of players: those to choose from, and those that games put on them. Hair comes last, over the clothes.
+/// The skins of players: those that they can choose, and those that game modes put on them. Hair is painted last, over the
+/// clothes.
 /// </summary>
 internal static class PlayerSkins
 {
@@ -13,7 +14,7 @@ internal static class PlayerSkins
         Ash = 0xD3D3D6;
     private const int Khaki = 0xC2AB78, Drab = 0x66763F;
 
-    /// <summary>For images of what players hold.</summary>
+    /// <summary>The skin of the player in images that show what players hold.</summary>
     public static CreatureSkin Sample => Everyday()[0];
 
     public static void Make(AssetFolder assets) =>
@@ -164,7 +165,7 @@ internal static class PlayerSkins
             .With(s => s["hat"].Around.Rows(1, 2).Checks(1).Fill(Ink))),
     ];
 
-    /// <summary>A space suit in the colour by which the others know its wearer.</summary>
+    /// <summary>A space suit in the colour by which the other players recognise a member of the crew.</summary>
     private static CreatureSkin Crew(string color, int suit) => Wide($"ai_skin_color_{color}", p => p
         .Body(Olive, Hazel).Shirt(suit, 12).Trousers(suit).Gloves(Silver).Shoes(Gray, 3).Belt(Gray, Silver).Hood(suit, 2, 7)
         .Print(2, 3, "1111/1231/1111", Silver, Red, Lime)

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Shades;
 
 namespace Quorvanel.Content;
 
-/// <summary>The hides of the dinosaurs and the lizard.</summary>
+/// <summary>The skins of the dinosaurs and the lizard.</summary>
 internal static class ReptileSkins
 {
     public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "reptiles",
@@ -65,7 +65,7 @@ internal static class ReptileSkins
         s["tongue"].Erase().Folded.Draw(0, 0, "1../1../.1./.1./..1/..1/..1/..1/..1/..1", 0xF2C14E);
     });
 
-    /// <summary>A striped back, a pale belly and a row of spines.</summary>
+    /// <summary>Paints a striped back, a pale belly and a row of spines.</summary>
     private static void Dinosaur(SkinArea s, int hide, int stripes, int spines)
     {
         s.Fill(hide);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>The sixteen colours that set the crew of the spaceship apart.</summary>
+/// <summary>The sixteen colours by which players tell the members of the spaceship's crew apart.</summary>
 internal static class SpaceshipCrew
 {
     public static readonly (string Color, int Paint)[] Suits =

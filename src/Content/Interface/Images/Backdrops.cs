@@ -3,7 +3,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>Large images behind the loading and login screens: a village by a lake, below mountains.</summary>
+/// <summary>The large images behind the loading and login screens: a village by a lake, below mountains.</summary>
 internal static class Backdrops
 {
     private const int Width = 960;
@@ -37,8 +37,8 @@ internal static class Backdrops
     private static void DrawCountry(SKCanvas canvas, Site country, Lighting light)
     {
         const int PixelsWide = Width * SpriteArt.PixelsPerUnit, PixelsHigh = Height * SpriteArt.PixelsPerUnit;
-        var view = Views.Eye(new(92, 30, 4), new(92, 23, 48), 42, PixelsWide, PixelsHigh);
-        Rasteriser.Take(SiteFaces.Plain.Of(country), light, view, PixelsWide, PixelsHigh)
+        var view = Views.Perspective(new(92, 30, 4), new(92, 23, 48), 42, PixelsWide, PixelsHigh);
+        Rasteriser.Render(SiteFaces.Plain.Of(country), light, view, PixelsWide, PixelsHigh)
             .DrawOn(canvas, new SKRect(0, 0, Width, Height));
     }
 
@@ -78,7 +78,7 @@ internal static class Backdrops
         return site;
     }
 
-    /// <summary>Nothing grows between the viewer and the lake.</summary>
+    /// <summary>Returns whether plants may grow in a column. None grow between the viewer and the lake.</summary>
     private static bool IsFree(int x, int z) => z > 84 || x is < 56 or > 138;
 
     private static void LightWindows(Site site, int left, int floor, int front, TimberHouse house)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>The buttons and the pad that lie over the world on a touch screen.</summary>
+/// <summary>The buttons and the joystick that lie over the world on a touch screen.</summary>
 internal static class Controls
 {
     public static readonly SpriteArt[] All =

@@ -3,12 +3,14 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>A small world of blocks, seen from above its corner: x runs to the lower right, z to the lower left.</summary>
+/// <summary>
+/// Renders a small world of blocks, seen from above one corner: x runs to the lower right, z to the lower left.
+/// </summary>
 internal static class Diorama
 {
     private const int Room = 8;
 
-    /// <summary>Draws what is built around the corner of a site, as large as an area allows.</summary>
+    /// <summary>Draws what is built around the corner of a site, as large as fits into an area.</summary>
     public static void Draw(SKCanvas canvas, SKRect area, Action<Site> build)
     {
         var size = 4 * Room;

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>The emojis: faces that are blocks, like everybody here, and a few signs.</summary>
+/// <summary>The emojis: faces in the shape of blocks, like all people in this game, and a few signs.</summary>
 internal static class Emojis
 {
     private const int Size = 128;
@@ -89,7 +89,7 @@ internal static class Emojis
         $"M{x - halfWidth} {y}a{halfWidth} {halfHeight} 0 1 1 {2 * halfWidth} 0"
         + $"a{halfWidth} {halfHeight} 0 1 1 {-2 * halfWidth} 0z";
 
-    /// <summary>A head that is lit from above left.</summary>
+    /// <summary>Draws a head that is lit from above left.</summary>
     private static Sketch Face(this Sketch s, SKColor? skin = null) => s.Shape(Block, skin ?? Yellow)
         .Shape("M55 36V46Q55 56 45 56H19Q11 56 9 48Q13 52 20 52H42Q53 52 55 36Z",
             (skin?.Darker(0.6f) ?? Orange.Darker(0.2f)).Faint(0.28f))

@@ -3,7 +3,9 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>An image for each kind of game, by its two letters: a floating island that shows what one does there.</summary>
+/// <summary>
+/// An image for each game mode, named by the mode's two letters: a floating island that shows what players do in it.
+/// </summary>
 internal static class GameCards
 {
     private const int Width = 320;
@@ -16,7 +18,7 @@ internal static class GameCards
     public static readonly SpriteArt[] All =
     [
         Card("HM", _day, Home),
-        Card("QV", _day.Towards(Tones.Green, 0.4f), HideAndSeek, s => s.Shape("M4 32Q17 12 32 12T60 32Q47 52 32 52T4 32Z")
+        Card("QV", _day.Lerp(Tones.Green, 0.4f), HideAndSeek, s => s.Shape("M4 32Q17 12 32 12T60 32Q47 52 32 52T4 32Z")
             .Disc(32, 32, 12, Tones.Green).Disc(32, 32, 6, Tones.Ink)),
         Card("BP", _dusk, Party, s => s.Line("M22 48V12L50 6V42", width: 6).Disc(15, 49, 9).Disc(43, 43, 9)),
         Card("TR", Tones.Orange, Explosives),
@@ -33,7 +35,7 @@ internal static class GameCards
             .Shape("M20 38H44Q42 50 32 50T20 38Z", Tones.Ink)),
         Card("PK", _day, Jumps),
         Card("SB", new SKColor(0xFF86B7E2), Snow),
-        Card("SR", Tones.Orange.Towards(_dusk, 0.4f), Desert, s => s
+        Card("SR", Tones.Orange.Lerp(_dusk, 0.4f), Desert, s => s
             .Shape("M4 30Q4 5 32 5T60 30Q53 24 46 30Q39 24 32 30Q25 24 18 30Q11 24 4 30Z", Tones.Red)
             .Shape("M18 30Q20 7 32 5Q44 7 46 30Q39 24 32 30Q25 24 18 30Z")
             .Line("M6 31L28 50M58 31L36 50M32 31V48", Tones.Mist, 2.5f).Shape("M25 48H39V60H25Z", Tones.Brown)),
@@ -60,7 +62,7 @@ internal static class GameCards
         Sketch.Draw(canvas, (Width - 80) / 2f, (Height - 80) / 2f, 80, sign);
     }
 
-    /// <summary>Ground of nine by nine with rock hanging below it.</summary>
+    /// <summary>Builds a ground of nine by nine cells, with rock hanging below it.</summary>
     private static Site Island(this Site site, Mix ground, Mix below) => site
         .Fill(0, 0, 0, 8, 0, 8, ground).Fill(0, -1, 0, 8, -1, 8, below)
         .Fill(1, -2, 1, 7, -2, 7, below).Fill(3, -3, 3, 6, -3, 6, Stone);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Draws the images that are files of their own, each named by the path under which the game asks for it.</summary>
+/// <summary>Draws the images that have a file of their own. Each is named by the path under which the game loads it.</summary>
 internal static class ImageFiles
 {
     public static void Make(AssetFolder assets)
@@ -10,7 +10,7 @@ internal static class ImageFiles
             .. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskImages.All, .. SmallImages.All,
             .. Emojis.All,
         ];
-        var files = images.MakeOfEach(image =>
+        var files = images.SelectParallel(image =>
         {
             var pixels = image.ToPixels();
             return (Png: pixels.ToPng(), Sprite: SpriteArt.Of(image.Name, pixels, image.Width, image.Height));

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>The three large buttons of the lobby; a caption is written into their lower right corner.</summary>
+/// <summary>The three large buttons of the lobby. The game writes a caption into their lower right corner.</summary>
 internal static class LobbyButtons
 {
     private const int Width = 300;

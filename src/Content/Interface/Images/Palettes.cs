@@ -3,16 +3,16 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The colours that the editors offer: tiny images with one pixel a colour. The first image is the one an editor
-/// starts with, and its first colour the one it draws with.
+/// The palettes of the editors: tiny images with one pixel for each colour. An editor starts with the first image, and with
+/// its first colour.
 /// </summary>
 internal static class Palettes
 {
     private const int Columns = 6;
 
     /// <summary>
-    /// A row of three colours is a ramp from light over its main tone to dark. Light ends lean to yellow and dark ones to
-    /// blue, as sunlight and shade do.
+    /// The colours of each palette. A row of three is a ramp from a light tone over the main tone to a dark one. Light ends
+    /// lean to yellow and dark ones to blue, as sunlight and shade do.
     /// </summary>
     private static readonly (string Name, string[] Rows)[] _all =
     [
@@ -63,7 +63,7 @@ internal static class Palettes
         ]),
     ];
 
-    /// <summary>Where the columns lie on a ramp: 0 is its light end, 1 its main tone and 2 its dark end.</summary>
+    /// <summary>The position of each column on a ramp: 0 is the light end, 1 the main tone and 2 the dark end.</summary>
     private static readonly float[] _ramp = [0, 0.5f, 1, 1.33f, 1.67f, 2];
 
     public static void Make(AssetFolder assets)
@@ -82,5 +82,5 @@ internal static class Palettes
     }
 
     private static SKColor OnRamp(SKColor[] tones, float place) =>
-        place <= 1 ? tones[0].Towards(tones[1], place) : tones[1].Towards(tones[2], place - 1);
+        place <= 1 ? tones[0].Lerp(tones[1], place) : tones[1].Lerp(tones[2], place - 1);
 }

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Single images shown by one screen each.</summary>
+/// <summary>Images that are shown by a single screen each.</summary>
 internal static class SmallImages
 {
     public static readonly SpriteArt[] All =
@@ -14,7 +14,7 @@ internal static class SmallImages
             canvas.DrawCircle(64, 64, 63, paint);
         }),
 
-        // Slots of the wardrobe with nothing in them.
+        // The empty slots of the wardrobe.
         Empty("helmet", s => s.Shape("M8 54V28Q8 9 32 9T56 28V54H42V37H22V54Z", Steel)),
         Empty("chestplate", s => s.Shape("M6 14L20 8L25 17H39L44 8L58 14V30L48 33V56H16V33L6 30Z", Steel)),
         Empty("legs", s => s.Shape("M15 8H49V57H36V26H28V57H15Z", Steel)),
@@ -27,7 +27,7 @@ internal static class SmallImages
 
     private static SpriteArt Empty(string slot, Action<Sketch> draw) => Sketch.Icon($"armors/emptys/empty_{slot}", draw, 96, 96);
 
-    /// <summary>Sixteen cells each way, with a cross in the middle.</summary>
+    /// <summary>Draws a grid of sixteen by sixteen cells, with a cross in the middle.</summary>
     private static void Grid(SKCanvas canvas)
     {
         using var paint = new SKPaint { Color = White.Faint(0.28f) };

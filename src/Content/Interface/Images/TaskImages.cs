@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>What one handles in the spaceship's tasks.</summary>
+/// <summary>The objects that players handle in the spaceship's tasks.</summary>
 internal static class TaskImages
 {
     private const string Folder = "ZivuvIdaziviriAssets";
@@ -18,7 +18,7 @@ internal static class TaskImages
         .. Enumerable.Range(0, _items.Length).Select(i => Outline($"{Folder}/item_{i}_gray", _items[i])),
         new("ZivuvIdaziviriAssets/mission_center", 240, 240, Target),
 
-        // Each is bent as it has to be to join the ends on both sides of its gap.
+        // Each pipe is bent so that it joins the ends on both sides of its gap.
         Pipe("pipe_0", 192, 61, "M19 0V18Q19 44 45 44H96Q116 44 130 33T166 21H192"),
         Pipe("pipe_1", 141, 56, "M0 39H34Q56 39 70 28T108 16H141"),
         Pipe("pipe_2", 73, 61, "M0 17H32Q53 17 53 38V61"),
@@ -41,7 +41,7 @@ internal static class TaskImages
         .Shape("M20 5V18L32 25L44 18V5Q54 12 52 22Q50 32 39 34V56Q39 62 32 62T25 56V34Q14 32 12 22Q10 12 20 5Z", Mist)
         .Disc(32, 53, 3, Ink), angle: 35);
 
-    /// <summary>The place for an item: its shape in one dim colour.</summary>
+    /// <summary>The outline into which an item has to be put: the item's shape in one dim colour.</summary>
     private static SpriteArt Outline(string name, Action<Sketch> draw) => new(name, 72, 72, canvas =>
     {
         using var flat = SKColorFilter.CreateBlendMode(Hull.Darker(0.3f), SKBlendMode.SrcIn);
@@ -79,7 +79,7 @@ internal static class TaskImages
         Plate.Of(Hull.Lighter(0.15f), Hull.Darker(0.2f), Hull.Darker(0.55f), 3).Draw(canvas, 192, 34);
     }
 
-    /// <summary>A round pipe along a path: each stroke is narrower and lighter than the one below.</summary>
+    /// <summary>Draws a round pipe along a path. Each stroke is narrower and lighter than the one below.</summary>
     private static SpriteArt Pipe(string name, int width, int height, string path) =>
         new($"{Folder}/{name}", width, height, canvas =>
         {
@@ -109,7 +109,7 @@ internal static class TaskImages
         Sketch.Draw(canvas, 41, 0, 38, s => s.Line(sign, width: 7));
     });
 
-    /// <summary>Rings around the point that two lines must meet in.</summary>
+    /// <summary>Draws rings around the point in which two lines must meet.</summary>
     private static void Target(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF16313A) };

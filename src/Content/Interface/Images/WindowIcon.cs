@@ -3,7 +3,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>What the desktop shows for the game's window: a few blocks on a patch of grass.</summary>
+/// <summary>The icon of the game's window: a few blocks on a patch of grass.</summary>
 internal static class WindowIcon
 {
     private const int Size = 128;

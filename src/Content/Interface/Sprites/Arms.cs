@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Icons of guns and what belongs to them.</summary>
+/// <summary>Icons of guns and their accessories.</summary>
 internal static class Arms
 {
     public static readonly SpriteArt[] All =

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Progress bars and sliders: what they lie in, what fills them and what lies over them.</summary>
+/// <summary>The parts of progress bars and sliders: backgrounds, fillings and frames.</summary>
 internal static class Bars
 {
     public static readonly SpriteArt[] All =
@@ -26,7 +26,7 @@ internal static class Bars
         new("LineRadio", 28, 40, canvas => RaisedFace(Mist).Draw(canvas, 28, 40)),
     ];
 
-    /// <summary>The grip by which a slider is drawn stands at its right end and keeps its width.</summary>
+    /// <summary>The filling of a slider. Its handle stands at the right end and keeps its width.</summary>
     private static SpriteArt SliderFill(string name)
     {
         const int width = 44, height = 40, grip = 18;

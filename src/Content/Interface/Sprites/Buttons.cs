@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Buttons, each with the sprite it shows while it is pressed, tabs and switches.</summary>
+/// <summary>Buttons with the sprites that they show while they are pressed, tabs and switches.</summary>
 internal static class Buttons
 {
     private static readonly SKColor _neutral = Rim.Darker(0.12f);
@@ -30,13 +30,13 @@ internal static class Buttons
         Raised("IconBtn", _neutral),
         Flat("Btn3", Night.Faint(0.92f), Night.Faint(0.92f), Rim, 4),
 
-        // Small ones and chips.
+        // Small buttons and chips.
         Flat("PanelGreenBgThin", Green.Darker(0.12f), Green.Darker(0.25f), Green.Lighter(0.25f), 2, 6),
         Flat("PanelGreenBgThin2", Green.Darker(0.12f), Green.Darker(0.25f), Green.Lighter(0.25f), 2, 6),
         Raised("PanelGreenBgThin3", Green),
         Flat("PanelRedBgThin", Red.Lighter(0.06f), Red.Darker(0.15f), Red.Lighter(0.35f), 2),
 
-        // Tabs: the selected one is lit.
+        // Tabs. The selected one is lit.
         Raised("Btn1On", Blue),
         Sunk("Btn1Off", _neutral),
         Tab("TabBtnOn", Blue, [10, 10, 0, 0]),
@@ -67,7 +67,7 @@ internal static class Buttons
     private static SpriteArt Tab(string name, SKColor color, float[] corners) =>
         (Of(color.Lighter(0.08f), color.Darker(0.1f), color.Lighter(0.25f), 2) with { Corners = corners }).ToSprite(name);
 
-    /// <summary>A step of a row of steps: each points into the next one, which lies under its point.</summary>
+    /// <summary>A step in a row of steps. Each points into the next one, which lies under its point.</summary>
     private static SpriteArt Step(string name, SKColor color, bool notch, bool point) => new(name, 96, 80, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color, StrokeWidth = 3, StrokeJoin = SKStrokeJoin.Round };
@@ -76,7 +76,7 @@ internal static class Buttons
         using var shape = SKPath.ParseSvgPathData($"M{(notch ? 2 : 12)} 2{right}{left}Z");
         canvas.DrawPath(shape, paint);
         paint.Style = SKPaintStyle.Stroke;
-        paint.Color = color.Towards(Mist, 0.35f);
+        paint.Color = color.Lerp(Mist, 0.35f);
         canvas.DrawPath(shape, paint);
     })
     { Border = new Border(42, 0, 42, 0) };

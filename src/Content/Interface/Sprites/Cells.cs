@@ -9,7 +9,7 @@ internal static class Cells
 {
     public static readonly SpriteArt[] All =
     [
-        // Hotbar and inventory slots.
+        // Slots of the hotbar and the inventory.
         Flat("Panel5", Night.Faint(0.72f), Depth.Faint(0.72f), Steel.Faint(0.9f), 3),
         Flat("Panel5A", Slate.Faint(0.85f), Night.Faint(0.85f), Steel.Faint(0.9f), 3),
         Flat("Panel57A", Night.Faint(0.72f), Depth.Faint(0.72f), Steel.Faint(0.9f), 3),
@@ -18,12 +18,12 @@ internal static class Cells
         Flat("PanelCell4", Night, Depth, Yellow, 4),
         Frame("PanelCell", Rim, 2, 8),
 
-        // What is selected.
+        // Frames around the selected cell.
         Frame("Panel23", Yellow, 4, 8),
         Frame("Panel60", Yellow, 4, 8),
         Frame("PanelHighlight", Yellow, 4, 8),
 
-        // Frames of images and inputs.
+        // Frames of images and input fields.
         Flat("PanelFrameThinDark", Depth.Faint(0.35f), Depth.Faint(0.2f), Steel.Darker(0.25f), 2, 6),
         Frame("PanelFrameThinLight", Mist, 2, 4),
         Frame("Panel36", White, 2, 4),
@@ -40,7 +40,7 @@ internal static class Cells
         .Shape("M19 30H45V46H19Z")
         .Line("M32 36V40", Ink);
 
-    /// <summary>A frame around an image with a strip for texts below it, which may have a line across.</summary>
+    /// <summary>A frame around an image, with a strip below it for texts. A line may divide the strip.</summary>
     private static SpriteArt Card(string name, int strip, int line = 0)
     {
         const int above = 10;

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Coins, points, stars and ranks.</summary>
+/// <summary>Icons of coins, points, stars and ranks.</summary>
 internal static class Currency
 {
     public const string Star = "M32 5L40 23L59 25L45 38L49 57L32 47L15 57L19 38L5 25L24 23Z";
@@ -20,7 +20,7 @@ internal static class Currency
         Icon("IconStarGray", s => s.Shape(Star, Steel.Darker(0.35f))),
         Icon("IconRate", s => s.Shape(Star, White)),
 
-        // A short film that earns coins.
+        // A short video that earns coins.
         Icon("IconVideo2D", s => s.Shape("M5 10H59V54H5Z").Shape("M24 20L45 32L24 44Z", Red)
             .Line("M11 17V18M11 27V28M11 37V38M11 47V48M53 17V18M53 27V28M53 37V38M53 47V48", Ink, 5)),
         Icon("IconVideo3D", s => s.Line("M20 4L32 14L44 4", Steel, 5).Shape("M5 14H59V54H5Z", Steel)

@@ -4,7 +4,8 @@ using static Quorvanel.Content.Tones;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Decoration for the holidays: pieces 192 wide that join sideways. The upper half of the branches lies above the screen.
+/// Decorations for the holidays. They are 192 wide and can be joined sideways. The upper half of the branches lies above the
+/// screen.
 /// </summary>
 internal static class Festive
 {
@@ -15,7 +16,7 @@ internal static class Festive
         new("RibbonXmas2", 192, 54, canvas => Branch(canvas, Blue.Lighter(0.2f), Red)),
     ];
 
-    /// <summary>Small lights on a wire, which is pinned to the upper edge of a dialog.</summary>
+    /// <summary>Draws small lights on a wire, which is pinned to the upper edge of a dialog.</summary>
     private static void Garland(SKCanvas canvas, SKColor wire, params SKColor[] colors)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = wire, Style = SKPaintStyle.Stroke, StrokeWidth = 2 };
@@ -31,7 +32,7 @@ internal static class Festive
         }
     }
 
-    /// <summary>Fir and balls. Only the lower half of it hangs into the screen.</summary>
+    /// <summary>Draws fir twigs and Christmas balls. Only the lower half hangs into the screen.</summary>
     private static void Branch(SKCanvas canvas, SKColor ball, SKColor bow)
     {
         using var needles = new SKPaint { IsAntialias = true, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round };

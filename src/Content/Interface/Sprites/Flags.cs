@@ -96,12 +96,12 @@ internal static class Flags
         public Cloth Crescent(float x, float y, float radius, SKColor ground) => Disc(x, y, radius, White)
             .Disc(x + 4, y, radius - 1, ground);
 
-        /// <summary>A disc of two halves that flow into each other.</summary>
+        /// <summary>Draws a disc of two halves that flow into each other.</summary>
         public Cloth Yin(float x, float y, float radius) => Disc(x, y, radius, Blue.Darker(0.2f))
             .Shape($"M{x - radius} {y}a{radius} {radius} 0 0 1 {2 * radius} 0" +
                 $"a{radius / 2} {radius / 2} 0 0 1 {-radius} 0a{radius / 2} {radius / 2} 0 0 0 {-radius} 0z", _crimson);
 
-        /// <summary>Three short bars, turned.</summary>
+        /// <summary>Draws three short parallel bars at an angle.</summary>
         public Cloth Bars(float x, float y, float angle)
         {
             canvas.Save();

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>The spaceship's task windows and what one handles in them.</summary>
+/// <summary>The windows of the spaceship's tasks, and the objects that players handle in them.</summary>
 internal static class Missions
 {
     private static readonly SKColor _screen = new(0xFF16313A);
@@ -49,7 +49,7 @@ internal static class Missions
     private static SpriteArt Console(string name, float[] corners) =>
         (Of(Hull.Darker(0.35f), Hull.Darker(0.55f), Hull, 3) with { Corners = corners }).ToSprite(name);
 
-    /// <summary>A row of teeth, repeated sideways.</summary>
+    /// <summary>A row of teeth, which the game repeats sideways.</summary>
     private static SpriteArt Teeth(string name, bool hanging) => new(name, 34, 17, canvas =>
     {
         if (!hanging)
@@ -88,7 +88,7 @@ internal static class Missions
         Of(color.Lighter(0.25f), color, color.Darker(0.3f), 3).Draw(canvas, 92, 92);
     });
 
-    /// <summary>A round pipe, light along its middle, so that it may be stretched along its length.</summary>
+    /// <summary>Draws a round pipe that is light along its middle, so that it can be stretched along its length.</summary>
     private static void Tube(SKCanvas canvas, float width, float height, SKColor color, bool upright)
     {
         var far = upright ? new SKPoint(width, 0) : new SKPoint(0, height);

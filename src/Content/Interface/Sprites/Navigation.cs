@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Icons for moving about and for answering: back, confirm, arrows, add, remove, fold.</summary>
+/// <summary>Icons for moving between screens and answering questions: back, confirm, arrows, add, remove, fold.</summary>
 internal static class Navigation
 {
     private const string Tick = "M12 34L26 48L52 18";
@@ -55,7 +55,7 @@ internal static class Navigation
         Icon("IconLocked", s => Lock(s, White)),
     ];
 
-    /// <summary>A wheel with eight teeth.</summary>
+    /// <summary>Draws a gear with eight teeth.</summary>
     private static void Gear(Sketch sketch, SkiaSharp.SKColor color)
     {
         for (var angle = 0; angle < 360; angle += 45)

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>What lies over the world while it is played: aims, hits, health and directions.</summary>
+/// <summary>Sprites that lie over the world during play: crosshairs, hits, health and directions.</summary>
 internal static class Overlay
 {
     private const int Hearts = 10;
@@ -12,7 +12,7 @@ internal static class Overlay
     public static readonly SpriteArt[] All =
     [
         Sketch.Icon("HUDCross", s => s.Line(Cross, Depth, 11).Line(Cross, width: 7), 24, 24),
-        // Soft ones are small, as they are shown stretched.
+        // Soft shapes are small images, because the game shows them enlarged.
         new("Scope0", 64, 40, SoftShade),
         new("Scope1", 295, 295, Sight),
         new("BgFocus2", 108, 71, Glow),
@@ -38,7 +38,7 @@ internal static class Overlay
         IsAntialias = true, Color = color, StrokeWidth = stroke, Style = stroke > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill,
     };
 
-    /// <summary>A dark haze that makes light lines and letters readable on anything.</summary>
+    /// <summary>Draws a dark haze on which light lines and letters stay readable, whatever is behind it.</summary>
     private static void SoftShade(SKCanvas canvas)
     {
         canvas.Scale(32, 20);
@@ -48,7 +48,7 @@ internal static class Overlay
         canvas.DrawRect(0, 0, 2, 2, paint);
     }
 
-    /// <summary>What one sees through a telescopic sight; the screen around it is covered with the same black.</summary>
+    /// <summary>Draws the view through a telescopic sight. The game covers the screen around it with the same black.</summary>
     private static void Sight(SKCanvas canvas)
     {
         const float middle = 295;
@@ -81,7 +81,7 @@ internal static class Overlay
         canvas.DrawRect(0, 0, 2, 2, paint);
     }
 
-    /// <summary>Red closing in from the edges of the screen.</summary>
+    /// <summary>Draws red that closes in from the edges of the screen.</summary>
     private static void Splash(SKCanvas canvas)
     {
         canvas.Scale(80, 45);
@@ -91,7 +91,7 @@ internal static class Overlay
         canvas.DrawRect(0, 0, 2, 2, paint);
     }
 
-    /// <summary>Ten hearts, cut off where the health ends.</summary>
+    /// <summary>A row of ten hearts. The game cuts it off where the health ends.</summary>
     private static SpriteArt Row(string name, SKColor color) => new(name, 30 * Hearts, 28, canvas =>
     {
         for (var i = 0; i < Hearts; i++)
@@ -115,7 +115,7 @@ internal static class Overlay
         canvas.DrawRoundRect(0, 0, 24, 24, 8, 8, face);
     }
 
-    /// <summary>A mouse with its left button lit, or mirrored.</summary>
+    /// <summary>Draws a mouse with its left button lit, or mirrored with the right one.</summary>
     private static void Mouse(Sketch s, int side) => s.With(mouse => mouse
         .Shape("M13 24Q13 5 32 5Q51 5 51 24V40Q51 59 32 59Q13 59 13 40Z", Mist)
         .Shape("M13 24Q13 5 32 5V31H13Z", Gold).Line("M32 5V31M13 31H51", Tones.Ink, 3), scaleX: side);
@@ -128,7 +128,7 @@ internal static class Overlay
         canvas.DrawCircle(60, 60, 56, rim);
     }
 
-    /// <summary>The kills of two teams side by side.</summary>
+    /// <summary>Draws the background for the kills of two teams, side by side.</summary>
     private static void Versus(SKCanvas canvas)
     {
         Plate.Of(Night.Faint(0.85f), Depth.Faint(0.85f), Steel, 2).Draw(canvas, 240, 80);
@@ -139,7 +139,7 @@ internal static class Overlay
         Sketch.Draw(canvas, 92, 0, 56, s => s.Letters("VS", 32, 31, 38, Yellow));
     }
 
-    /// <summary>Marks the team one plays for.</summary>
+    /// <summary>Draws the mark of the player's own team.</summary>
     private static void Side(SKCanvas canvas, float x)
     {
         using var mark = Ink(Yellow, 4);

@@ -4,14 +4,14 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>What texts and images lie on: panels, plates, planes, strips and separators.</summary>
+/// <summary>Backgrounds of texts and images: panels, plates, planes, strips and separators.</summary>
 internal static class Panels
 {
     private static readonly SKColor _glass = Night.Faint(0.82f);
 
     public static readonly SpriteArt[] All =
     [
-        // One colour: white ones are tinted where they are used.
+        // Panels of one colour. The game tints the white ones.
         Plain("Panel0", White),
         Plain("Panel1", Depth),
         Flat("PanelRR", White, White, Clear, 0, 14),
@@ -23,7 +23,7 @@ internal static class Panels
         Flat("Panel34A", Slate, Night, Rim),
         Flat("Panel35", Rim.Faint(0.5f), Rim.Faint(0.5f), Clear, 0, 2),
         Flat("Panel44A", _glass, _glass, Rim.Faint(0.6f), 2, 12),
-        Flat("Panel49A", Slate.Towards(Rim, 0.17f), Slate, Rim),
+        Flat("Panel49A", Slate.Lerp(Rim, 0.17f), Slate, Rim),
         Flat("Panel54", new SKColor(0xFFE9E2D0), new SKColor(0xFFCFC5AC), new SKColor(0xFF8F8468), 3, 6),
         Flat("Panel55", Depth, Depth, Rim, 2, 2),
         Flat("Panel59A", Blue.Darker(0.5f), Blue.Darker(0.62f), Rim),
@@ -31,25 +31,25 @@ internal static class Panels
         Flat("Panel61", Depth, Night, Steel, 3),
         Flat("Panel62", Night, Depth, Rim.Faint(0.7f), 2, 4),
         Flat("Panel63", Mist, Steel, White, 2, 4),
-        Flat("Panel65", Slate.Towards(Rim, 0.11f), Night, Steel),
+        Flat("Panel65", Slate.Lerp(Rim, 0.11f), Night, Steel),
         Flat("Panel66A", Night, Depth, Rim),
 
-        Flat("PanelComposedThin1", Slate, Night.Towards(Slate, 0.5f), Rim.Faint(0.7f)),
-        Flat("PanelComposedThin2", Slate.Towards(Rim, 0.22f), Slate, Rim),
+        Flat("PanelComposedThin1", Slate, Night.Lerp(Slate, 0.5f), Rim.Faint(0.7f)),
+        Flat("PanelComposedThin2", Slate.Lerp(Rim, 0.22f), Slate, Rim),
         Flat("PanelDarkThin", Night, Depth, Rim.Faint(0.7f)),
         Flat("PanelDarkPlane", Depth.Faint(0.62f), Depth.Faint(0.62f), Clear, 0),
         Flat("PanelLightPlane", Steel.Faint(0.34f), Steel.Faint(0.34f), Clear, 0),
         Flat("PanelDarkAlpha", _glass, _glass, Rim.Faint(0.5f)),
-        Flat("PanelLightAlpha", Slate.Towards(Rim, 0.5f).Faint(0.92f), Slate.Towards(Rim, 0.1f).Faint(0.92f), Rim),
-        Flat("PanelTip", Slate.Towards(Rim, 0.39f), Slate.Towards(Rim, 0.17f), Rim.Lighter(0.1f), 2, 10),
+        Flat("PanelLightAlpha", Slate.Lerp(Rim, 0.5f).Faint(0.92f), Slate.Lerp(Rim, 0.1f).Faint(0.92f), Rim),
+        Flat("PanelTip", Slate.Lerp(Rim, 0.39f), Slate.Lerp(Rim, 0.17f), Rim.Lighter(0.1f), 2, 10),
         Flat("PanelBlank", Depth, Night, Rim, 4),
 
-        // Pieces that stand on one another, so only their outer corners are round.
-        Piece("PanelLightUpper", Rim, Slate.Towards(Rim, 0.28f), [10, 10, 0, 0]),
+        // Pieces that are stacked on one another, so only their outer corners are round.
+        Piece("PanelLightUpper", Rim, Slate.Lerp(Rim, 0.28f), [10, 10, 0, 0]),
         Piece("PanelDarkUpper", Slate, Night, [10, 10, 0, 0]),
         Piece("PanelDarkBottom", _glass, _glass, [0, 0, 10, 10]),
-        Piece("PanelTopBtnRight", Slate.Towards(Rim, 0.34f), Slate, [0, 0, 10, 10]),
-        Piece("PanelTopInfo", Slate.Towards(Rim, 0.34f), Slate, [0, 0, 24, 0]),
+        Piece("PanelTopBtnRight", Slate.Lerp(Rim, 0.34f), Slate, [0, 0, 10, 10]),
+        Piece("PanelTopInfo", Slate.Lerp(Rim, 0.34f), Slate, [0, 0, 24, 0]),
 
         Strip("PanelHeader", lineAbove: false),
         Strip("PanelTopBg", lineAbove: false),
@@ -61,7 +61,7 @@ internal static class Panels
         Groove("PanelSepratorHorz", upright: false),
 
         Balloon("PanelChat", Blue.Darker(0.25f), tailRight: true),
-        Balloon("PanelChatLeft", Slate.Towards(Rim, 0.34f), tailRight: false),
+        Balloon("PanelChatLeft", Slate.Lerp(Rim, 0.34f), tailRight: false),
         Rays("PanelRays"),
     ];
 
@@ -88,10 +88,10 @@ internal static class Panels
         { Border = border };
     }
 
-    /// <summary>A band along an edge of the screen, with a light line towards its middle.</summary>
+    /// <summary>A band along an edge of the screen, with a light line towards the middle.</summary>
     private static SpriteArt Strip(string name, bool lineAbove) => new(name, 12, 40, canvas =>
     {
-        using var paint = new SKPaint { Color = Night.Towards(Slate, 0.4f).Faint(0.94f) };
+        using var paint = new SKPaint { Color = Night.Lerp(Slate, 0.4f).Faint(0.94f) };
         canvas.DrawRect(0, 0, 12, 40, paint);
         paint.Color = Rim;
         canvas.DrawRect(0, lineAbove ? 0 : 36, 12, 4, paint);
@@ -131,7 +131,7 @@ internal static class Panels
     })
     { Border = tailRight ? new Border(14, 14, 30, 36) : new Border(30, 14, 14, 36) };
 
-    /// <summary>Light turning behind something that is free.</summary>
+    /// <summary>Rays of light that turn behind a free item.</summary>
     private static SpriteArt Rays(string name) => new(name, 200, 200, canvas =>
     {
         const int count = 10;

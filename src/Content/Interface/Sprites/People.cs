@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Icons about players: who they are, who they know, what they say.</summary>
+/// <summary>Icons about players: profiles, friends and messages.</summary>
 internal static class People
 {
     public const string Heart = "M32 54L10 33Q4 24 10 16Q20 6 32 19Q44 6 54 16Q60 24 54 33Z";
@@ -57,7 +57,7 @@ internal static class People
             .Line("M12 13H32M22 9V13M28 13Q25 23 14 27M16 17Q20 25 30 27", White, 3)),
     ];
 
-    /// <summary>Head and shoulders of one of the game's square people.</summary>
+    /// <summary>Draws the head and shoulders of one of the game's square people.</summary>
     public static Sketch Person(Sketch sketch, SKColor color) =>
         sketch.Shape("M11 58V47Q11 36 22 36H42Q53 36 53 47V58Z", color).Shape("M21 8H43V31H21Z", color);
 

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Icons about maps, rooms, connections and what is shared between players.</summary>
+/// <summary>Icons about maps, rooms, connections and sharing between players.</summary>
 internal static class Places
 {
     private const string Folds = "M5 14L22 7L42 14L59 7V50L42 57L22 50L5 57Z";
@@ -65,7 +65,7 @@ internal static class Places
         .Shape("M16 16H48Q56 16 58 28L61 46Q60 55 53 53L42 42H22L11 53Q4 55 3 46L6 28Q8 16 16 16Z")
         .Line("M20 23V35M14 29H26", Ink, 5).Disc(41, 33, 4, Red).Disc(49, 25, 4, Green);
 
-    /// <summary>How good a connection is: so many bars of five.</summary>
+    /// <summary>The quality of a connection, as a number of bars from none to five.</summary>
     private static SpriteArt Signal(int bars) => Icon($"IconSign{bars}", s =>
     {
         var color = bars switch { >= 4 => Green, >= 2 => Yellow, _ => Red };

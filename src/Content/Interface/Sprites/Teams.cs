@@ -4,14 +4,14 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Icons of teams, places won, numbers and time left.</summary>
+/// <summary>Icons of teams, ranks, numbers and time left.</summary>
 internal static class Teams
 {
     public static readonly SpriteArt[] All =
     [
         Icon("IconCops", s => s.Shape("M32 3L42 11L56 11L55 26L60 38L46 47L32 61L18 47L4 38L9 26L8 11L22 11Z", Blue)
             .With(star => star.Shape(Currency.Star, Yellow), 0, 0, scale: 0.56f), 54, 64),
-        Icon("IconCrims", s => s.Shape("M9 24Q9 4 32 4T55 24V40Q55 60 32 60T9 40Z", Pink.Towards(Gold, 0.5f).Lighter(0.3f))
+        Icon("IconCrims", s => s.Shape("M9 24Q9 4 32 4T55 24V40Q55 60 32 60T9 40Z", Pink.Lerp(Gold, 0.5f).Lighter(0.3f))
             .Shape("M9 24Q9 4 32 4T55 24Z", Ink.Lighter(0.2f))
             .Shape("M6 24H58V37H6Z", Ink).Disc(21, 30.5f, 4).Disc(43, 30.5f, 4).Line("M25 49H39", Ink), 54, 64),
         Flag("IconFlagBlue", Blue),
@@ -20,7 +20,7 @@ internal static class Teams
             .Letters("WIN", 32, 29, 30, Yellow), 99, 51),
         Medal(1, Yellow),
         Medal(2, Mist),
-        Medal(3, Orange.Towards(Brown, 0.4f)),
+        Medal(3, Orange.Lerp(Brown, 0.4f)),
         Number(1), Number(2), Number(3), Number(4), Number(5),
         Watch(1, Red), Watch(2, Orange), Watch(3, Yellow), Watch(4, Green), Watch(5, Blue),
     ];
@@ -36,7 +36,7 @@ internal static class Teams
     private static SpriteArt Number(int number) => Icon($"IconNum{number}", s => s.Disc(32, 32, 28, Blue)
         .Letters($"{number}", 32, 32, 40));
 
-    /// <summary>A stop watch that says for how many seconds one can't move.</summary>
+    /// <summary>A stopwatch with the number of seconds for which the player can't move.</summary>
     private static SpriteArt Watch(int seconds, SKColor color) => Icon($"Timer{seconds}", s => s
         .Line("M32 6V12M26 6H38M52 16L49 19", Steel, 5).Disc(32, 37, 24, color).Disc(32, 37, 18)
         .Letters($"{seconds}", 32, 37, 26, Ink), 150, 160);

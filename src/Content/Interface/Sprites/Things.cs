@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Icons of what a player owns, wears, places or rides.</summary>
+/// <summary>Icons of things that a player owns, wears, places or rides.</summary>
 internal static class Things
 {
     private const string DashedCube =
@@ -53,13 +53,13 @@ internal static class Things
             .Shape("M20 25H44L54 58Q43 52 32 58Q21 52 10 58Z", Red).Line("M32 34V51", Red.Darker(0.3f), 3)
             .Line("M21 25H43", Yellow, 5)),
         Icon("IconDefense", s => Shield(s), 54, 64),
-        Icon("IconHead", s => s.Shape("M10 8H54V56H10Z", Pink.Towards(Gold, 0.5f).Lighter(0.35f))
+        Icon("IconHead", s => s.Shape("M10 8H54V56H10Z", Pink.Lerp(Gold, 0.5f).Lighter(0.35f))
             .Shape("M10 8H54V22H46V17H16V28H10Z", Brown)
             .Shape("M18 30H26V37H18ZM38 30H46V37H38Z", Ink).Line("M25 47H39", Brown, 4)),
         Icon("IconDefor", s => s.With(f => Figure(f, Aqua, Blue), scale: 0.8f).Over()
             .Line("M5 32H13M51 32H59M10 26L4 32L10 38M54 26L60 32L54 38", Yellow, 5)),
 
-        // Animals and what carries you.
+        // Animals and vehicles.
         Icon("IconPet", s => Paw(s, White)),
         Icon("IconRarePet", s => Paw(s, Yellow).Over().With(star => star.Shape(Currency.Star), 18, -18, scale: 0.4f)),
         Icon("IconDog", s => s.Shape("M15 12H49V40Q49 57 32 57T15 40Z", Brown.Lighter(0.25f))

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Icons of the editors: what draws, what shows and what turns.</summary>
+/// <summary>Icons of the editors: tools for drawing, viewing and turning.</summary>
 internal static class Tools
 {
     private const string Drop = "M46 40Q58 52 52 58Q46 62 40 58Q34 52 46 40Z";
@@ -16,7 +16,7 @@ internal static class Tools
         Icon("IconEraser", s => s.With(e => e.Shape("M16 6H48V36H16Z", Blue).Shape("M16 38H48V58H16Z", Pink)
             .Line("M27 12V30", White, 4), angle: 38)),
 
-        // Tinted with the colour in use; the overlay stays as it is.
+        // The game tints this icon with the current colour. The overlay keeps its own.
         Icon("IconAddColor", s => s.Shape("M28 9L50 20V46L28 57L6 46V20Z")),
         Icon("IconAddOverlay", s => s.Shape("M28 31L50 20V46L28 57Z", Depth.Faint(0.35f))
             .Shape("M28 31L6 20V46L28 57Z", Depth.Faint(0.15f)).Over()
@@ -85,7 +85,7 @@ internal static class Tools
         .Shape("M32 5Q52 5 52 24Q52 34 42 43H22Q12 34 12 24Q12 5 32 5Z", Yellow).Line("M24 49H40M27 56H37", Mist, 5)
         .Line("M22 22Q23 14 31 14", Yellow.Lighter(0.7f), 4);
 
-    /// <summary>An axis as an arrow with its letter, in the colour it has everywhere.</summary>
+    /// <summary>An axis as an arrow with its letter, in the same colour in all editors.</summary>
     private static SpriteArt Axis(string name, string letter, SKColor color) => Icon(name, s => s
         .Line("M34 32H74", color, 8).Shape("M66 16L86 32L66 48Z", color).Letters(letter, 4, 32, 52), 72, 44);
 

@@ -1,9 +1,11 @@
 namespace Quorvanel.Content;
 
-/// <summary>Sleeves that suits share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.</summary>
+/// <summary>
+/// Sleeves of armour that several suits share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.
+/// </summary>
 internal static class ArmorArms
 {
-    /// <summary>Short sleeves and a bracer.</summary>
+    /// <summary>Short sleeves with a bracer on the forearm.</summary>
     public const string Sleeve = """
         aaaa aaaa aaaa
         aaaa aaaa aaaa
@@ -19,7 +21,7 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>Mail to the elbow, and a cuff.</summary>
+    /// <summary>Sleeves of mail down to the elbow, and a cuff.</summary>
     public const string Mail = """
         aaaa aaaa aaaa
         mmmm mmmm mmmm
@@ -35,7 +37,7 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>Overlapping plates down to the wrist.</summary>
+    /// <summary>Sleeves of overlapping plates down to the wrist.</summary>
     public const string Plates = """
         AAAA AAAA AAAA
         AAAA AAAA AAAA
@@ -51,7 +53,7 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>A wide shoulder with a gem, and a gauntlet.</summary>
+    /// <summary>Sleeves with a wide shoulder, a gem, and a gauntlet.</summary>
     public const string Pauldron = """
         TTTT TTTT TTTT
         AAAA AGGA AGGA
@@ -67,7 +69,7 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>Lumps of rock.</summary>
+    /// <summary>Sleeves made of lumps of rock.</summary>
     public const string Boulder = """
         RRRR RRRR RRRR
         RRRr RRRr RRRr
@@ -99,7 +101,7 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>Spikes on shoulder and forearm.</summary>
+    /// <summary>Sleeves with spikes on shoulder and forearm.</summary>
     public const string Spiked = """
         TaaT aTTa aTTa
         AAAA AAAA AAAA
@@ -115,7 +117,7 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>A pelt over the shoulder, and straps with claws.</summary>
+    /// <summary>Sleeves with a pelt over the shoulder, and straps with claws.</summary>
     public const string Fur = """
         FFFF FFFF FFFF
         FFFF FFFF FFFF
@@ -131,7 +133,7 @@ internal static class ArmorArms
         W..W W..W W..W
         """;
 
-    /// <summary>Rows of feathers.</summary>
+    /// <summary>Sleeves with rows of feathers.</summary>
     public const string Feathers = """
         TTTT TTTT TTTT
         AAAA AAAA AAAA
@@ -163,7 +165,7 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>Smooth shells with lines of light.</summary>
+    /// <summary>Sleeves of smooth shells with lines of light.</summary>
     public const string Circuit = """
         AAAA AAAA AAAA
         AAAA AAAA AAAA
@@ -211,7 +213,7 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>Rags that end in points.</summary>
+    /// <summary>Ragged sleeves that end in points.</summary>
     public const string Tatters = """
         AAAA AAAA AAAA
         AAAA AAAA AAAA

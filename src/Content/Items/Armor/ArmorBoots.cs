@@ -1,9 +1,11 @@
 namespace Quorvanel.Content;
 
-/// <summary>Boots that suits share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.</summary>
+/// <summary>
+/// Boots that several suits of armour share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.
+/// </summary>
 internal static class ArmorBoots
 {
-    /// <summary>Turned-down boots.</summary>
+    /// <summary>Soft boots with turned-down tops.</summary>
     public const string Soft = """
         TTTT TTTT TTTT
         aaaa aaaa aaaa
@@ -39,7 +41,7 @@ internal static class ArmorBoots
         TTTT Tttt tttt
         """;
 
-    /// <summary>Blocks of rock.</summary>
+    /// <summary>Boots of solid rock.</summary>
     public const string Clogs = """
         rr.r rr.r rr.r
         rrrr rrrr rrrr
@@ -66,7 +68,7 @@ internal static class ArmorBoots
         TTTT tttt tttt
         """;
 
-    /// <summary>Straps and a jewelled anklet.</summary>
+    /// <summary>Sandals with straps and a jewelled anklet.</summary>
     public const string Sandals = """
         TGGT TGGT TGGT
         .tt. .tt. .tt.

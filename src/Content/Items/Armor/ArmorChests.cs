@@ -1,6 +1,9 @@
 namespace Quorvanel.Content;
 
-/// <summary>Chestplates that suits share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.</summary>
+/// <summary>
+/// Chestplates that several suits of armour share, each in its own colours. The letters are those of
+/// <see cref="ArmorDesign"/>.
+/// </summary>
 internal static class ArmorChests
 {
     /// <summary>A smooth breastplate with a gem, above a belt.</summary>
@@ -67,7 +70,7 @@ internal static class ArmorChests
         ........ .... ........
         """;
 
-    /// <summary>Wide cloth with a border down the front.</summary>
+    /// <summary>A wide robe with a border down the front.</summary>
     public const string Robe = """
         ss....ss ssss sss..sss
         sst..tss ssss ssssssss
@@ -99,7 +102,7 @@ internal static class ArmorChests
         .ssssss. .... .ssssss.
         """;
 
-    /// <summary>Slabs of rock, or shards of crystal.</summary>
+    /// <summary>A chestplate of rock slabs or crystal shards.</summary>
     public const string Slabs = """
         rr....rr rrrr rrr..rrr
         RRRrrRRR rrrr rrrrrrrr
@@ -131,7 +134,7 @@ internal static class ArmorChests
         f.f..f.f f.f. f.f..f.f
         """;
 
-    /// <summary>Night sky below a shell with a light.</summary>
+    /// <summary>A shirt that shows the night sky, below a shell with a light.</summary>
     public const string Night = """
         aa....aa aaaa aaa..aaa
         AAAAAAAA aaaa aaaaaaaa

@@ -12,26 +12,35 @@ namespace Quorvanel.Content;
 /// </list>
 /// Suits share these drawings. Their ornaments give each an outline of its own.
 /// </summary>
-/// <param name="Material">The name of its suit in the catalogue.</param>
+/// <param name="Material">The name of the armour's material in the catalogue.</param>
 internal sealed record ArmorDesign(
     string Material, ArmorColors Colors, string Helmet, string Chestplate, string Arm, string Leg, string Boot)
 {
     public const string Letters = "abctgskwmfrn";
 
-    /// <summary>Around the middle of the head, which reaches 4 to each side.</summary>
+    /// <summary>
+    /// The ornaments of the helmet. They are measured from the middle of the head, which reaches 4 to each side.
+    /// </summary>
     public ArmorBox[] OnHead { get; init; } = [];
 
-    /// <summary>Around the middle of the chest, which reaches 4 to the sides, 6 up and 2 forward.</summary>
+    /// <summary>
+    /// The ornaments of the chestplate. They are measured from the middle of the chest, which reaches 4 to the sides, 6 up and
+    /// 2 forward.
+    /// </summary>
     public ArmorBox[] OnChest { get; init; } = [];
 
-    /// <summary>Around the middle of each arm, which reaches 2 to the sides and 6 up.</summary>
+    /// <summary>
+    /// The ornaments of each sleeve. They are measured from the middle of the arm, which reaches 2 to the sides and 6 up.
+    /// </summary>
     public ArmorBox[] OnArm { get; init; } = [];
 }
 
 /// <summary>A solid ornament in one of the <see cref="ArmorDesign.Letters"/>. The figure looks along +z.</summary>
 internal readonly record struct ArmorBox(char Letter, float X1, float Y1, float Z1, float X2, float Y2, float Z2)
 {
-    /// <summary>What lies wholly to the right of the middle is there on the left too.</summary>
+    /// <summary>
+    /// The corners of the ornament. If it lies wholly to the right of the middle, its mirror image on the left is included.
+    /// </summary>
     public IEnumerable<(Vector3 Min, Vector3 Max)> Places
     {
         get
@@ -43,5 +52,5 @@ internal readonly record struct ArmorBox(char Letter, float X1, float Y1, float 
     }
 }
 
-/// <summary>The colours of a suit, each 0xRRGGBB.</summary>
+/// <summary>The colours of a suit of armour, each as 0xRRGGBB.</summary>
 internal readonly record struct ArmorColors(uint Main, uint Trim, uint Gem, uint Cloth);

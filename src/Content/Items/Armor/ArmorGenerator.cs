@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes texture, meshes and icons of every suit of armour, and a sheet that shows each suit whole.</summary>
+/// <summary>Generates the texture, meshes and icons of every suit of armour, and a sheet that shows each whole suit.</summary>
 internal static class ArmorGenerator
 {
     private const int IconSize = 112;
@@ -20,12 +20,12 @@ internal static class ArmorGenerator
     public static void Make(AssetFolder assets)
     {
         var designs = ArmorDesigns.All.ToDictionary(design => design.Material);
-        var suits = ArmorSuit.All.MakeOfEach(suit => new Suit(
+        var suits = ArmorSuit.All.SelectParallel(suit => new Suit(
             suit, designs.GetValueOrDefault(suit.Material) ?? throw new InvalidDataException($"{suit.Material} is not drawn")));
         foreach (var suit in suits)
             suit.Write(assets);
-        IconAtlas.Write(assets, "armors", [.. suits.MakeOfEach(suit => suit.DrawIcons()).SelectMany(icons => icons)]);
-        assets.Write("../sheets/armor.png", SpriteSheet.Draw(suits.MakeOfEach(suit => suit.DrawWhole()), Tones.Rim));
+        IconAtlas.Write(assets, "armors", [.. suits.SelectParallel(suit => suit.DrawIcons()).SelectMany(icons => icons)]);
+        assets.Write("../sheets/armor.png", SpriteSheet.Draw(suits.SelectParallel(suit => suit.DrawWhole()), Tones.Rim));
         foreach (var (name, path) in _emptySlots)
         {
             var outline = Sketch.Icon(name, icon => icon.Shape(path, Tones.Rim));
@@ -96,7 +96,9 @@ internal static class ArmorGenerator
         private static List<TexturedFace> Pair(List<TexturedFace> faces, float x, float y) =>
             [.. faces.Select(face => face.Moved(new(-x, y, 0))), .. faces.Select(face => face.Moved(new(x, y, 0)))];
 
-        /// <summary>Cut to what is seen: the clear parts of slabs take up room in the image.</summary>
+        /// <summary>
+        /// Draws an icon and crops it to its visible pixels. Transparent parts of the meshes would take up room otherwise.
+        /// </summary>
         private static Pixels DrawIcon(List<TexturedFace> faces)
         {
             var image = Rasteriser.Portrait(faces, _viewer, IconSize, IconSize);

@@ -1,9 +1,11 @@
 namespace Quorvanel.Content;
 
-/// <summary>Helmets that suits share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.</summary>
+/// <summary>
+/// Helmets that several suits of armour share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.
+/// </summary>
 internal static class ArmorHelmets
 {
-    /// <summary>Covers the hair and nothing else.</summary>
+    /// <summary>A cap that only covers the hair.</summary>
     public const string Cap = """
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
@@ -15,7 +17,7 @@ internal static class ArmorHelmets
         ........ ........ ........ aaaaaaaa
         """;
 
-    /// <summary>Leaves eyes, nose and mouth free between the cheek guards.</summary>
+    /// <summary>An open helmet with cheek guards beside the eyes, nose and mouth.</summary>
     public const string Open = """
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
@@ -27,7 +29,7 @@ internal static class ArmorHelmets
         ........ ........ ........ aaaaaaaa
         """;
 
-    /// <summary>Closed, with a dark slit for the eyes and holes to breathe.</summary>
+    /// <summary>A closed helmet with a dark slit for the eyes and holes to breathe.</summary>
     public const string Great = """
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
@@ -39,7 +41,7 @@ internal static class ArmorHelmets
         bbbTTbbb bbbbbbbb bbbbbbbb aaaaaaaa
         """;
 
-    /// <summary>Closed, with two lights for eyes.</summary>
+    /// <summary>A closed mask with two lights for eyes.</summary>
     public const string Mask = """
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
@@ -51,7 +53,7 @@ internal static class ArmorHelmets
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
         """;
 
-    /// <summary>Cloth that falls to the shoulders around the face.</summary>
+    /// <summary>A hood of cloth that falls to the shoulders around the face.</summary>
     public const string Hood = """
         SSSSSSSS SSSSSSSS SSSSSSSS ssssssss
         SS....SS SSssssss ssssssss ssssssss
@@ -63,7 +65,7 @@ internal static class ArmorHelmets
         TT....TT TTtttttt tttttttt ssssssss
         """;
 
-    /// <summary>Rings from the crown to the collar.</summary>
+    /// <summary>A coif of mail from the top of the head to the collar.</summary>
     public const string Coif = """
         mmmmmmmm mmmmmmmm mmmmmmmm mmmmmmmm
         mmmmmmmm mmmmmmmm mmmmmmmm mmmmmmmm
@@ -75,7 +77,7 @@ internal static class ArmorHelmets
         mmmmmmmm mmmmmmmm mmmmmmmm mmmmmmmm
         """;
 
-    /// <summary>A band around the brow, open above.</summary>
+    /// <summary>A band around the forehead, open at the top.</summary>
     public const string Circlet = """
         ........ ........ ........ ........
         TTTTTTTT TTTTTTTT TTTTTTTT ........
@@ -87,7 +89,7 @@ internal static class ArmorHelmets
         ........ ........ ........ ........
         """;
 
-    /// <summary>A shell with a wide pane before the face.</summary>
+    /// <summary>A shell with a wide pane in front of the face.</summary>
     public const string Visor = """
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
         AAAAAAAA AAaaaaaa aaaaaaaa aaaaaaaa

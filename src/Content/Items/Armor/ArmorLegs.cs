@@ -1,6 +1,8 @@
 namespace Quorvanel.Content;
 
-/// <summary>Leggings that suits share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.</summary>
+/// <summary>
+/// Leggings that several suits of armour share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.
+/// </summary>
 internal static class ArmorLegs
 {
     /// <summary>Soft trousers with a patch on the knee.</summary>
@@ -19,7 +21,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Mail with a garter.</summary>
+    /// <summary>Leggings of mail with a garter.</summary>
     public const string Chausses = """
         ssss ssss ssss
         mmmm mmmm mmmm
@@ -35,7 +37,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Plates with a knee cop.</summary>
+    /// <summary>Leggings of plates with a guard on the knee.</summary>
     public const string Greaves = """
         tttt tttt tttt
         aaaa aaaa aaaa
@@ -67,7 +69,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Slabs of rock on cords.</summary>
+    /// <summary>Leggings of rock slabs on cords.</summary>
     public const string Slabs = """
         tttt tttt tttt
         rrrr rrrr rrrr
@@ -99,7 +101,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Rows of scales.</summary>
+    /// <summary>Leggings with rows of scales.</summary>
     public const string Scales = """
         tttt tttt tttt
         acca acca acca
@@ -131,7 +133,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Cloth with a border and runes.</summary>
+    /// <summary>A gown with a border and runes.</summary>
     public const string Gown = """
         ssss ssss ssss
         stts ssss ssss
@@ -147,7 +149,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Shells with a line of light.</summary>
+    /// <summary>Leggings of smooth shells with a line of light.</summary>
     public const string Tights = """
         kkkk kkkk kkkk
         aaaa aaaa aaaa
@@ -163,7 +165,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Night sky with shells on the knees.</summary>
+    /// <summary>Leggings that show the night sky, with shells on the knees.</summary>
     public const string Stars = """
         tttt tttt tttt
         nnnn nnnn nnnn
@@ -179,7 +181,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Fur above wrapped shins.</summary>
+    /// <summary>Leggings of fur above wrapped shins.</summary>
     public const string Pelt = """
         tttt tttt tttt
         ffff ffff ffff
@@ -195,7 +197,7 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Strips that end in points.</summary>
+    /// <summary>Ragged leggings that end in points.</summary>
     public const string Rags = """
         bbbb bbbb bbbb
         aaaa aaaa aaaa

@@ -4,13 +4,18 @@ using static Quorvanel.Content.VEArmorBuilderUvs;
 
 namespace Quorvanel.Content;
 
-/// <summary>Paints the texture of a suit: four texels for each letter, with light from above on every plate.</summary>
+/// <summary>
+/// Paints the texture of a suit of armour: four texels for each letter of its design, with light from above on every plate.
+/// </summary>
 internal sealed class ArmorPainter
 {
     private const int Scale = 2;
     private const char Hole = '.';
 
-    /// <summary>In the part of the texture that no piece uses.</summary>
+    /// <summary>
+    /// The position and size of the samples of each letter's colour. They lie in a part of the texture that no piece of armour
+    /// uses.
+    /// </summary>
     private const int SwatchesX = 64, SwatchSize = 2;
 
     private readonly Pixels _texture = new(TextureWidth * Scale, TextureHeight * Scale);
@@ -32,7 +37,10 @@ internal sealed class ArmorPainter
         return painter._texture;
     }
 
-    /// <summary>Where the colour of a letter lies for ornaments, in texels of the finished texture from the lower left.</summary>
+    /// <summary>
+    /// Returns the area that has the colour of a letter, for ornaments. It is measured in texels of the finished texture from
+    /// the lower left.
+    /// </summary>
     public static (Vector2 From, Vector2 To) SwatchOf(char letter)
     {
         var left = (SwatchesX + SwatchSize * ArmorDesign.Letters.IndexOf(letter)) * Scale;
@@ -40,7 +48,7 @@ internal sealed class ArmorPainter
         return (new(left, bottom), new(left + SwatchSize * Scale, bottom + SwatchSize * Scale));
     }
 
-    /// <summary>Each is lighter along its top and darker along its bottom.</summary>
+    /// <summary>Paints a sample of each letter's colour. It is lighter along its top and darker along its bottom.</summary>
     private void PaintSwatches()
     {
         const int Side = SwatchSize * Scale;
@@ -61,7 +69,7 @@ internal sealed class ArmorPainter
     private void PaintPiece(string drawing, VEArmorBuilderUvs under, VEArmorBuilderUvs? over)
     {
         var lines = drawing.Split('\n', StringSplitOptions.TrimEntries).Select(line => line.Split(' ')).ToList();
-        // Boots are drawn only as high as they reach.
+        // The drawing of a boot has only as many rows as the boot is high.
         while (lines.Count < under.Height)
             lines.Insert(0, Array.ConvertAll(lines[0], view => new string(Hole, view.Length)));
         string[] View(int index) => [.. lines.Select(line => line[index])];
@@ -94,7 +102,7 @@ internal sealed class ArmorPainter
         }
     }
 
-    /// <summary>The rows of a drawing run downward, those of a cell upward.</summary>
+    /// <summary>Sets a pixel of a cell. The rows of a drawing run downward, those of a cell upward.</summary>
     private void Put(VEArmorBuilderUvsFace cell, int x, int y, SKColor color) =>
         _texture[cell.X + x, _texture.Height - cell.Y - cell.Height + y] = color;
 
@@ -128,7 +136,7 @@ internal sealed class ArmorPainter
             'm' => (x + y) % 2 == 0 ? Opaque(0xA4ADB8) : Opaque(0x858F9C),
             'f' => (x * 3 + (y + x % 2) / 2) % 4 == 0 ? cloth.Darker(0.12f) : cloth,
             'r' => speck switch { 0 or 1 => main.Darker(0.12f), 2 => main.Lighter(0.1f), _ => main },
-            'n' => speck == 0 && y % 2 == 1 ? Opaque(0xFFF6D0) : cloth.Towards(main, y % 12 / 24f),
+            'n' => speck == 0 && y % 2 == 1 ? Opaque(0xFFF6D0) : cloth.Lerp(main, y % 12 / 24f),
             _ => throw new InvalidDataException($"armour has no colour '{letter}'"),
         };
     }

@@ -4,8 +4,8 @@ using static Quorvanel.Content.VEArmorBuilderUvs;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Turns the texture of a suit into solid meshes. Each side of a box is a slab one texel thick, with walls wherever an
-/// opaque texel borders on a clear one. Lengths are sixteenths of a block; the front looks along +z.
+/// Converts the texture of a suit of armour into solid meshes. Each side of a box is a slab one texel thick, with walls
+/// wherever an opaque texel borders on a transparent one. Lengths are sixteenths of a block; the front looks along +z.
 /// </summary>
 internal sealed class VEArmorBuilder(Pixels texture)
 {
@@ -25,7 +25,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
 
     public List<TexturedFace> CreateLegMesh() => [.. CreateArmorParts(-Leg.Size / 2, Leg.Size / 2, Thin, Leg)];
 
-    /// <summary>Wider than the leg, over whose armour it is worn.</summary>
+    /// <summary>Returns the mesh of a boot. It is wider than the leg's armour, over which it is worn.</summary>
     public List<TexturedFace> CreateBootMesh()
     {
         var min = -Boot.Size / 2 - new Vector3(Thin, 0, Thin);
@@ -52,7 +52,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
         return [.. CreateArmorParts(-half, half, Thin, under), .. CreateArmorParts(-wider, wider, WidenedTexel(over), over)];
     }
 
-    /// <summary>The length of a texel on a box that is one texel wider on each side.</summary>
+    /// <summary>Returns the length of a texel on a box that was made one texel wider on each side.</summary>
     private float WidenedTexel(VEArmorBuilderUvs box) => Thin * (2 * Thin + box.Width) / box.Width;
 
     private IEnumerable<TexturedFace> CreateArmorParts(Vector3 min, Vector3 max, float thin, VEArmorBuilderUvs uvs) =>
@@ -89,7 +89,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
         }
     }
 
-    /// <summary>The sides on which the texel at a place of a box needs a wall.</summary>
+    /// <summary>Returns the sides on which a texel needs a wall. The place is its position on the box.</summary>
     private IEnumerable<VEBoxSide> WallsOf(VEArmorBuilderUvs uvs, VEBoxSide side, Vector3 place)
     {
         if (!IsOpaque(side, place))
@@ -100,7 +100,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
             if (Vector3.Dot(step, BoxQuad.NormalOf(side)) != 0)
                 continue;
             var isCovered = IsOnBox(place + step) ? IsOpaque(side, place + step) : IsOpaque(wall, place);
-            // On an edge of the box, the slab around the corner is this texel's inner wall.
+            // At an edge of the box, the slab around the corner closes this side of the texel.
             var isClosed = !IsOnBox(place - step) && IsOpaque(Opposite(wall), place);
             if (!isCovered && !isClosed)
                 yield return wall;
@@ -118,7 +118,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
     private static VEBoxSide Opposite(VEBoxSide side) =>
         Array.Find(_sides, other => BoxQuad.NormalOf(other) == -BoxQuad.NormalOf(side));
 
-    /// <summary>The same image in the same place, seen from one of its two sides.</summary>
+    /// <summary>Returns the face so that it is seen from the side of the normal. The image stays in the same place.</summary>
     private static TexturedFace Facing(TexturedFace face, Vector3 normal) => Vector3.Dot(face.Normal, normal) > 0
         ? face
         : face with

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Where one box of armour lies in its texture, in texels from the lower left. The lower band reads right side, front,
-/// left side, back; top and bottom stand above the front and the left side.
+/// The net of one box of armour in its texture, in texels from the lower left. The lower band reads right side, front, left
+/// side, back; top and bottom stand above the front and the left side.
 /// </summary>
 internal readonly record struct VEArmorBuilderUvs(int X, int Y, int Width, int Height, int Depth)
 {
-    /// <summary>The size of the coarsest texture; finer ones are whole multiples of it.</summary>
+    /// <summary>The size of the coarsest texture. Finer ones are whole multiples of it.</summary>
     public const int TextureWidth = 128, TextureHeight = 32;
 
     public static readonly VEArmorBuilderUvs
@@ -37,12 +37,14 @@ internal readonly record struct VEArmorBuilderUvs(int X, int Y, int Width, int H
     };
 }
 
-/// <summary>The cell of one side of a box, in texels.</summary>
-/// <param name="U">Where its columns run on the box.</param>
-/// <param name="V">Where its rows run.</param>
+/// <summary>The rectangle of one side of a box in the texture, in texels.</summary>
+/// <param name="U">The direction on the box in which the columns of the rectangle follow each other.</param>
+/// <param name="V">The direction on the box in which the rows of the rectangle follow each other.</param>
 internal readonly record struct VEArmorBuilderUvsFace(int X, int Y, int Width, int Height, Vector3 U, Vector3 V)
 {
-    /// <summary>The texel that covers a place of the box, which is measured in texels from the box's middle.</summary>
+    /// <summary>
+    /// Returns the texel that covers a position on the box, which is measured in texels from the box's middle.
+    /// </summary>
     public (int X, int Y) TexelAt(Vector3 place) =>
         (X + (int)(Vector3.Dot(place, U) + Width / 2f), Y + (int)(Vector3.Dot(place, V) + Height / 2f));
 }

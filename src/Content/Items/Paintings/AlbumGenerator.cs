@@ -2,13 +2,15 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes the sheet of every album, and the wood of the frames.</summary>
+/// <summary>Generates the sheet of every album of paintings, and the wood of the frames.</summary>
 internal static class AlbumGenerator
 {
     private const int PixelsPerBlock = 48;
     private const int SheetSize = PaintingPlace.SheetBlocks * PixelsPerBlock;
 
-    /// <summary>By the id of their album; the paintings of each in the order in which the album offers them.</summary>
+    /// <summary>
+    /// The painters of each album, by its id. The paintings are in the order in which the album offers them.
+    /// </summary>
     private static readonly Action<Easel>[][] _albums =
     [
         LandscapeAlbum.All, StillLifeAlbum.All, AnimalAlbum.All, HeroAlbum.All, SeaAlbum.All,
@@ -17,7 +19,7 @@ internal static class AlbumGenerator
 
     public static void Make(AssetFolder assets)
     {
-        var sheets = Album.All.MakeOfEach(Paint);
+        var sheets = Album.All.SelectParallel(Paint);
         foreach (var (id, sheet) in sheets.Index())
             assets.Write($"albums/arts/album_{id}.png", sheet.ToPng());
         assets.Write("albums/frame.png", Frame().ToPng());
@@ -48,7 +50,9 @@ internal static class AlbumGenerator
         });
     }
 
-    /// <summary>A bar of a frame shows the outermost sixteenth of this image: dark wood around a line of gold.</summary>
+    /// <summary>
+    /// The texture of the frames: dark wood around a line of gold. A frame's bars show the outermost sixteenth of it.
+    /// </summary>
     private static Pixels Frame()
     {
         const int Size = 64;

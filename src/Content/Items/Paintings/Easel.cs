@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// One painting in the making, from the back to the front. Places are hundredths of its width and height from the top
-/// left, sizes hundredths of its shorter side, colours 0xRRGGBB. Chance falls the same way at every build.
+/// Paints one painting, from the back to the front. Positions are percentages of its width and height from the top left, sizes
+/// percentages of its shorter side, colours 0xRRGGBB. The random numbers are seeded, so every build paints the same.
 /// </summary>
 internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
 {
@@ -13,7 +13,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
 
     public static SKColor Opaque(uint color) => new SKColor(color).WithAlpha(255);
 
-    /// <summary>Covers everything below a height with colours that blend downward.</summary>
+    /// <summary>Covers everything below a height with a gradient from the first colour down to the last.</summary>
     public Easel Wash(float y, params uint[] colors)
     {
         using var shader = SKShader.CreateLinearGradient(
@@ -25,7 +25,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
 
     public Easel Sky(uint[] colors) => Wash(0, colors);
 
-    /// <summary>A plain wall with soft light in its middle.</summary>
+    /// <summary>Paints a plain wall with soft light in its middle.</summary>
     public Easel Wall(uint color) => Wash(0, color).Glow(45, 42, 75, Opaque(color).Lighter(0.35f));
 
     public Easel Glow(float x, float y, float radius, uint color) => Glow(x, y, radius, Opaque(color));
@@ -35,7 +35,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         var (foot, scale) = (At(x, y), MathF.Abs(size) * _unit / 100);
         using var _ = new SKAutoCanvasRestore(canvas);
         canvas.Translate(foot);
-        // A negative size makes it look the other way.
+        // A negative size mirrors the motif.
         canvas.Scale(MathF.CopySign(scale, size), scale);
         canvas.Translate(-50, -100);
         canvas.RotateDegrees(turn, 50, 50);
@@ -43,7 +43,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         return this;
     }
 
-    /// <summary>The same with a shadow on the ground.</summary>
+    /// <summary>Paints a motif with a shadow on the ground.</summary>
     public Easel Stand(Motif motif, float x, float y, float size, uint? color = null)
     {
         var reach = MathF.Abs(size) * _unit;
@@ -52,7 +52,9 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         return Put(motif, x, y, size, color);
     }
 
-    /// <summary>Spreads a motif across the image between two heights; the lower ones are nearer and larger.</summary>
+    /// <summary>
+    /// Spreads copies of a motif across the image between two heights. The lower ones are nearer and larger.
+    /// </summary>
     public Easel Scatter(Motif motif, int count, float top, float bottom, float size, params uint[] colors)
     {
         var places = Enumerable.Range(0, count).Select(i => (X: (i + Between(0.15f, 0.85f)) * 100 / count, Near: Between(0, 1)));
@@ -61,7 +63,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         return this;
     }
 
-    /// <summary>Covers the image with a motif in rows, so many to its shorter side.</summary>
+    /// <summary>Covers the image with rows of a motif. The count is the number of motifs along the shorter side.</summary>
     public Easel Tile(Motif motif, int count, float size, float stagger, params uint[] colors)
     {
         var step = 100 * _unit / count;
@@ -90,7 +92,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         return this;
     }
 
-    /// <summary>Water with light on its ripples.</summary>
+    /// <summary>Paints water with light on its ripples.</summary>
     public Easel Water(float y, uint color, uint light = 0xE4F6FF)
     {
         Wash(y, (uint)Opaque(color).Lighter(0.25f), color, (uint)Opaque(color).Darker(0.2f));
@@ -106,7 +108,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
     public Easel Table(float y, uint color) => Wash(y, (uint)Opaque(color).Darker(0.15f), color)
         .Wash(float.Lerp(y, 100, 0.8f), (uint)Opaque(color).Darker(0.35f));
 
-    /// <summary>A white tablecloth with coloured checks.</summary>
+    /// <summary>Paints a white tablecloth with coloured checks.</summary>
     public Easel Cloth(float y, uint color)
     {
         Wash(y, 0xF6F1E6);
@@ -129,7 +131,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         return this;
     }
 
-    /// <summary>Beams of light out of a point.</summary>
+    /// <summary>Paints beams of light that come from a point.</summary>
     public Easel Rays(float x, float y)
     {
         const int Beams = 12;
@@ -142,7 +144,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         return this;
     }
 
-    /// <summary>Towers side by side that stand at a height, some of whose windows are lit.</summary>
+    /// <summary>Paints a row of towers that stand at a height. Some of their windows are lit.</summary>
     public Easel Skyline(float y, float tallest, uint color, uint window)
     {
         using var light = Brush(Opaque(window));

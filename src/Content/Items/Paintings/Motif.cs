@@ -3,20 +3,22 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Something to put into paintings, drawn in a square of 100 with y downward; it stands on the middle of the lower edge.
-/// Paths are written as in SVG, colours as 0xRRGGBB. Each call returns a new motif with one more shape on top.
+/// An object for paintings, drawn in a square of 100 with y downward. It stands on the middle of the lower edge. Paths are
+/// written as in SVG, colours as 0xRRGGBB. Each call returns a new motif with one more shape on top.
 /// </summary>
-/// <param name="usualColor">What <see cref="Own"/> stands for, unless a painting wants another.</param>
+/// <param name="usualColor">The colour that replaces <see cref="Own"/>, unless a painting chooses another.</param>
 internal sealed class Motif(uint usualColor)
 {
     public const uint White = 0xFFFFFF, Ink = 0x2A2733;
 
-    /// <summary>No colours: the motif's own, and what darkens or lightens the shapes below.</summary>
+    /// <summary>
+    /// Placeholders for colours: the motif's own colour, and shades that darken or lighten the shapes below.
+    /// </summary>
     public const uint Own = 0x1000000, Shade = 0x2000000, Shine = 0x3000000;
 
     private Mark[] _marks = [];
 
-    /// <summary>The same shapes in another colour of their own.</summary>
+    /// <summary>Returns the motif with another colour of its own.</summary>
     public Motif In(uint color) => new(color) { _marks = _marks };
 
     public Motif Fill(uint color, string path) => Line(color, 0, path);
@@ -31,10 +33,10 @@ internal sealed class Motif(uint usualColor)
     public Motif Box(uint color, float x, float y, float width, float height) =>
         Fill(color, $"M{x} {y}h{width}v{height}h{-width}z");
 
-    /// <summary>Repeats every shape so far on the other side of the middle.</summary>
+    /// <summary>Mirrors all existing shapes to the other side of the middle.</summary>
     public Motif Mirrored() => new(usualColor) { _marks = [.. _marks.Select(mark => mark with { IsMirrored = true })] };
 
-    /// <summary>Repeats every shape so far in a ring around a point.</summary>
+    /// <summary>Repeats all existing shapes in a ring around a point.</summary>
     public Motif Around(int times, float x, float y) =>
         new(usualColor) { _marks = [.. _marks.Select(mark => mark with { Times = times, Middle = new(x, y) })] };
 
@@ -57,7 +59,7 @@ internal sealed class Motif(uint usualColor)
         canvas.Restore();
     }
 
-    /// <summary>With hard edges and without light, so that no colour appears but those of its shapes.</summary>
+    /// <summary>Draws the motif with hard edges and without light, so that only the colours of its shapes appear.</summary>
     public void DrawFlat(SKCanvas canvas)
     {
         using var paint = new SKPaint { StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>The backgrounds that paintings share, from the top down.</summary>
+/// <summary>The gradients that several paintings have as their background, from the top down.</summary>
 internal static class Skies
 {
     public static readonly uint[]

@@ -36,7 +36,7 @@ internal static class Chapel
         return site;
     }
 
-    /// <summary>One side of the tower: a bell opening, a clock and a slit.</summary>
+    /// <summary>Builds one side of the tower: a bell opening, a clock and a slit.</summary>
     private static void BuildFace(Site face)
     {
         face.Fill(2, TowerHeight - 3, 0, 4, TowerHeight - 1, 0, DarkOakFence);
@@ -45,7 +45,7 @@ internal static class Chapel
         face.Column(3, 0, 7, 8, StainedPane.Yellow).Column(3, 1, 7, 8, Terracotta.Yellow);
     }
 
-    /// <summary>The tower seen from a side, with its face at z = 0.</summary>
+    /// <summary>Returns a site for one side of the tower, with its face at z = 0.</summary>
     private static Site FaceOf(Site tower, Side side) => side switch
     {
         Backward => tower,

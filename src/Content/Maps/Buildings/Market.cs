@@ -3,7 +3,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Stalls and what is sold there.</summary>
+/// <summary>Market stalls and their goods.</summary>
 internal static class Market
 {
     private static readonly MapBlock[][] _goods =
@@ -14,7 +14,7 @@ internal static class Market
         [Wool.Red, Wool.Green, Wool.Yellow],
     ];
 
-    /// <summary>A stall five cells wide and three deep under a striped awning. It looks backward.</summary>
+    /// <summary>Builds a stall five cells wide and three deep under a striped awning. It looks backward.</summary>
     public static Site Stall(this Site site, MapBlock stripe, int goods)
     {
         foreach (var (x, z) in new[] { (0, 0), (4, 0), (0, 2), (4, 2) })

@@ -4,8 +4,8 @@ using static Quorvanel.Content.Side;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A half-timbered house on a base of stone, to be seen from outside. Its front lies at z = 0 and looks backward; each storey
-/// stands out over the one below.
+/// A half-timbered house on a base of stone. It has no rooms. Its front lies at z = 0 and looks backward; each storey juts out
+/// over the one below.
 /// </summary>
 internal sealed record TimberHouse(int Width, int Depth, int Storeys)
 {
@@ -18,10 +18,10 @@ internal sealed record TimberHouse(int Width, int Depth, int Storeys)
     public MapBlock Door { get; init; } = SpruceDoor;
     public RoofStyle Roof { get; init; } = new(BrickStairs, BrickSlab, DarkOakPlanks, DarkOakStairs, Plaster.White);
 
-    /// <summary>Whether an open end of the roof shows to the front.</summary>
+    /// <summary>Whether the roof has a gable at the front.</summary>
     public bool HasFrontGable { get; init; }
 
-    /// <summary>How many rows the roof climbs with each cell.</summary>
+    /// <summary>The number of rows by which the roof rises with each cell.</summary>
     public int RoofRise { get; init; } = 1;
 
     public void Build(Site site)
@@ -63,14 +63,14 @@ internal sealed record TimberHouse(int Width, int Depth, int Storeys)
         }
     }
 
-    /// <summary>Where the posts of the front stand, about four cells apart.</summary>
+    /// <summary>Returns the positions of the posts along the front, about four cells apart.</summary>
     private List<int> Posts()
     {
         var bays = Math.Max(1, (int)MathF.Round((Width - 1) / 4f));
         return [.. Enumerable.Range(0, bays + 1).Select(i => (int)MathF.Round((Width - 1) * i / (float)bays))];
     }
 
-    /// <summary>A window of one or two panes in the middle between two posts.</summary>
+    /// <summary>Builds a window of one or two panes in the middle between two posts.</summary>
     private static void Window(Site site, int from, int to, int y, int z)
     {
         if (to - from >= 2)
@@ -79,7 +79,7 @@ internal sealed record TimberHouse(int Width, int Depth, int Storeys)
             Pane(site, x, y, z, Forward);
     }
 
-    /// <summary>Glass with a warm light behind it.</summary>
+    /// <summary>Builds a pane of glass with a warm light behind it.</summary>
     private static void Pane(Site site, int x, int y, int z, Side inside)
     {
         var (stepX, stepZ) = inside.Step();

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>The edge of a map in a city: the fronts of neighbours that nobody enters.</summary>
+/// <summary>Builds the edge of a map in a city: the fronts of neighbouring houses that nobody can enter.</summary>
 internal static class Frontages
 {
     public const int Depth = 3;
@@ -11,7 +11,9 @@ internal static class Frontages
 
     private static readonly MapBlock[] _awnings = [Wool.Red, Wool.Green, Wool.Blue, Wool.Orange];
 
-    /// <summary>Lines the edges of the map with houses that stand on row y. Those at the front stay low, for the sun.</summary>
+    /// <summary>
+    /// Lines the edges of the map with houses that stand on row y. Those at the front stay low, to let the sun in.
+    /// </summary>
     public static Site Neighbours(this Site site, int y, BlockSet trim, params MapBlock[] walls)
     {
         foreach (var (turn, edge) in Compass.All.Index())
@@ -27,7 +29,7 @@ internal static class Frontages
         return site;
     }
 
-    /// <param name="storeys">How many there are above the shop.</param>
+    /// <param name="storeys">The number of storeys above the shop.</param>
     private static void Front(Site site, int storeys, MapBlock wall, BlockSet trim, MapBlock awning)
     {
         const int Face = Depth - 1, Last = HouseWidth - 1;

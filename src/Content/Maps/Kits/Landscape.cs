@@ -2,7 +2,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>Ground, water, woods and islands for a whole map.</summary>
+/// <summary>Builds ground, water, woods and islands for a whole map.</summary>
 internal static class Landscape
 {
     public static readonly Mix
@@ -12,7 +12,7 @@ internal static class Landscape
         Foliage = new((OakLeaves, 4), (JungleLeaves, 1)),
         Paving = new((StoneBricks, 5), (Cobblestone, 1), (Andesite, 1), (CrackedStoneBricks, 1));
 
-    /// <summary>Ground all over the map. Where it is steep, what lies below comes out.</summary>
+    /// <summary>Builds the ground of the whole map. On steep slopes the material below the surface shows.</summary>
     public static Site Land(this Site site, Func<int, int, float> height, Mix surface, Mix below)
     {
         var tops = site.Whole.Grown(1).Cells.ToDictionary(cell => cell, cell => (int)MathF.Round(height(cell.X, cell.Z)));
@@ -26,15 +26,19 @@ internal static class Landscape
         return site;
     }
 
-    /// <summary>A height that is level on a plot, and goes over softly into another within some cells around it.</summary>
+    /// <summary>
+    /// Returns a height that is level on a plot, and blends smoothly into another height within some cells around it.
+    /// </summary>
     public static float Levelled(float height, int x, int z, Plot plot, float level, float reach) =>
         float.Lerp(level, height, Noise.Ramp(0, reach, plot.DistanceTo(x, z)));
 
-    /// <summary>Rises softly from 0, so many cells inside the map, to 1 on its edge: for the hills around a place.</summary>
+    /// <summary>
+    /// Returns a slope for hills around a map: 0 at the given distance from the edge, rising smoothly to 1 on the edge.
+    /// </summary>
     public static float Rim(this Site site, int x, int z, float width) => Noise.Ramp(width, 0, site.Whole.DepthOf(x, z));
 
     /// <summary>
-    /// Fills what is lower than a row with water, up to that row, and makes its bed and its shore of another block.
+    /// Fills the land below a row with water up to that row, and makes its bed and its shore of another material.
     /// </summary>
     public static Site Flood(this Site site, Plot plot, int level, Mix shore)
     {
@@ -49,7 +53,7 @@ internal static class Landscape
         return site;
     }
 
-    /// <summary>A pond with a ragged shore, in ground whose surface is row y.</summary>
+    /// <summary>Digs a pond with a ragged shore, in ground whose surface is row y.</summary>
     public static Site Pond(this Site site, int x, int y, int z, float radiusX, float radiusZ, Mix shore)
     {
         foreach (var (cellX, cellZ) in Plot.Around(x, z, (int)Math.Max(radiusX, radiusZ) + 3).Cells)
@@ -66,9 +70,13 @@ internal static class Landscape
         return site;
     }
 
-    /// <summary>Plants things all over a plot, about so far apart, wherever some ground lies open to the sky.</summary>
-    /// <param name="plant">Is handed a site on the ground, and a number from 0 to 1 that belongs to the place.</param>
-    /// <param name="where">Is asked for x and z.</param>
+    /// <summary>
+    /// Plants things all over a plot, with about the given spacing, wherever the right ground lies open to the sky.
+    /// </summary>
+    /// <param name="plant">
+    /// Builds one plant. It gets a site on the ground, and a random number from 0 to 1 that depends on the position.
+    /// </param>
+    /// <param name="where">Returns whether something may be planted at x and z.</param>
     public static Site Grove(
         this Site site, Plot plot, int spacing, MapBlock ground, Action<Site, float> plant, Func<int, int, bool>? where = null)
     {
@@ -86,24 +94,24 @@ internal static class Landscape
         return site;
     }
 
-    /// <summary>A <see cref="Grove"/> of broad trees on the grass of the whole map.</summary>
+    /// <summary>Plants a <see cref="Grove"/> of broad trees on the grass of the whole map.</summary>
     public static Site Woods(this Site site, int spacing, Mix leaves, Func<int, int, bool> where) =>
         site.Grove(site.Whole.Grown(-2), spacing, Grass,
             (tree, luck) => tree.BroadTree(0, 0, 0, 9 + (int)(luck * 4), 3.6f, OakWood, leaves), where);
 
-    /// <summary>A <see cref="Grove"/> of conifers, with room to walk below their twigs.</summary>
+    /// <summary>Plants a <see cref="Grove"/> of conifers, with room to walk below their branches.</summary>
     public static Site Firs(this Site site, int spacing, MapBlock ground, Func<int, int, bool> where) =>
         site.Grove(site.Whole.Grown(-2), spacing, ground,
             (tree, luck) => tree.Column(0, 0, 0, 2, SpruceWood).Spruce(0, 3, 0, 9 + (int)(luck * 6), 2.7f, SpruceLeaves), where);
 
-    /// <summary>Lets plants grow on the free soil of a plot.</summary>
+    /// <summary>Plants small plants on the free soil of a plot. The chance is that of each cell.</summary>
     public static Site Scatter(this Site site, Plot plot, float chance, Mix plants) =>
         site.Scatter(plot.X1, plot.Z1, plot.X2, plot.Z2, chance, plants);
 
     public static Site Boulder(this Site site, int x, int y, int z, float size, Mix rock) =>
         site.Ball(x, y, z, size * 1.2f, size * 0.9f, size, rock, 0.25f);
 
-    /// <summary>Rows of a crop between furrows of water.</summary>
+    /// <summary>Plants rows of a crop between furrows of water.</summary>
     public static Site Field(this Site site, Plot plot, int y, Mix crop)
     {
         foreach (var (x, z) in plot.Cells)
@@ -114,7 +122,7 @@ internal static class Landscape
         return site;
     }
 
-    /// <summary>An island in the air with a level top in row y, a ragged edge and crags that hang below it.</summary>
+    /// <summary>Builds an island in the air with a level top in row y, a ragged edge and rock that hangs below it.</summary>
     public static Site Island(this Site site, float x, int y, float z, float radiusX, float radiusZ, int depth, Mix surface,
         Mix below)
     {
@@ -130,9 +138,7 @@ internal static class Landscape
         return site;
     }
 
-    /// <summary>
-    /// Keeps players within a plot by an unseen wall on its edge, which ends a little above what stands near it.
-    /// </summary>
+    /// <summary>Keeps players within a plot: an invisible wall on its edge ends a little above what stands near it.</summary>
     public static Site Enclose(this Site site, Plot plot)
     {
         const int Near = 10, Margin = 4;

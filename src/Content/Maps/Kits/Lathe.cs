@@ -2,15 +2,15 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>A round body, such as a bottle or a chessman. It stands around (0, 0, 0) of its site.</summary>
-/// <param name="Radii">Its outline at even steps, from row 0 up to the row of its height.</param>
+/// <summary>A round body, such as a bottle or a chess piece. It stands around (0, 0, 0) of its site.</summary>
+/// <param name="Radii">The radii of the body at even steps, from row 0 up to the row of its height.</param>
 internal sealed record Lathe(int Height, params float[] Radii)
 {
     public const int StoreyHeight = 6;
 
     private const float WallThickness = 1.5f;
 
-    /// <summary>A second wall inside, for rooms that should not have the colour of the body.</summary>
+    /// <summary>The material of a second wall inside, for rooms whose walls need another colour than the body.</summary>
     public Mix? Lining { get; init; }
 
     private float RadiusAt(int y)
@@ -28,10 +28,10 @@ internal sealed record Lathe(int Height, params float[] Radii)
     }
 
     /// <summary>
-    /// Carves lit rooms into the built body, one above the other around winding stairs, with a doorway at the front and at
-    /// the back. Row 0 is the lowest floor.
+    /// Carves lit rooms into the built body. They lie one above the other around winding stairs, with a doorway at the front
+    /// and at the back. Row 0 is the lowest floor.
     /// </summary>
-    /// <param name="storeys">What lies about in each room.</param>
+    /// <param name="storeys">The things that lie around in each room.</param>
     public void Inhabit(Site site, Mix floor, BlockSet stairs, params Piece[][] storeys)
     {
         for (var y = 0; y < storeys.Length * StoreyHeight; y++)
@@ -64,6 +64,6 @@ internal sealed record Lathe(int Height, params float[] Radii)
             if (!isInside && Math.Abs(z) <= 1 && !site[x, y + 3, z].IsAir)
                 site.Column(x, z, y + 2, y + 3, Glass);
         }
-        site.Strew(Plot.Around(0, 0, (int)radius), y, (int)(radius * radius / 3), things);
+        site.Scatter(Plot.Around(0, 0, (int)radius), y, (int)(radius * radius / 3), things);
     }
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Words and images of blocks, for fronts and roofs.</summary>
+/// <summary>Builds words and images of blocks, for fronts and roofs.</summary>
 internal static class Lettering
 {
     /// <summary>The letters from A to Z, three cells wide and five high, each followed by a space.</summary>
@@ -13,7 +13,9 @@ internal static class Lettering
         "#.# ##. .## ##. ### #.. .## #.# ### .#. #.# ### #.# #.# ### #.. ..# #.# ##. .#. ### .#. #.# #.# .#. ###",
     ];
 
-    /// <summary>Writes capitals along x in the plane z = 0, four cells a letter, for somebody who looks forward.</summary>
+    /// <summary>
+    /// Writes capital letters along x in the plane z = 0, four cells a letter. They are read by looking forward.
+    /// </summary>
     public static Site Letters(this Site site, string word, Cell ink)
     {
         var rows = _rows.Select(row =>
@@ -21,7 +23,7 @@ internal static class Lettering
         return site.Mural(string.Join('\n', rows), ('#', ink));
     }
 
-    /// <summary>A word on a board seven rows high, with its middle at x = 0.</summary>
+    /// <summary>Writes a word on a board seven rows high, with its middle at x = 0.</summary>
     public static Site Sign(this Site site, string word, Cell ink, Mix board)
     {
         var reach = 2 * word.Length;
@@ -30,9 +32,9 @@ internal static class Lettering
     }
 
     /// <summary>
-    /// A thick image in the sixteen colours, with its middle at x = 0, from rows of letters separated by spaces, the top first:
-    /// White, Orange, Magenta, Azure, Yellow, Lime, Pink, Dark grey, Silver, Cyan, Violet, Blue, Tan, Green, Red, blacK.
-    /// A capital stands out from the front by a cell.
+    /// Builds a thick image in the sixteen colours, with its middle at x = 0, from rows of letters separated by spaces, the
+    /// top first: White, Orange, Magenta, Azure, Yellow, Lime, Pink, Dark grey, Silver, Cyan, Violet, Blue, Tan, Green, Red,
+    /// blacK. A capital stands out from the front by a cell.
     /// </summary>
     public static Site Figure(this Site site, string rows, int thickness, Dyed material)
     {

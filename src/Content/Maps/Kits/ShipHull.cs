@@ -1,20 +1,20 @@
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The body of a ship. Its keel runs from the stern at (0, 0, 0) forward to the bow; it is solid up to its deck, in which a
-/// <see cref="House"/> can stand or be sunk.
+/// The hull of a ship. Its keel runs from the stern at (0, 0, 0) forward to the bow; it is solid up to its deck, on which or
+/// into which a <see cref="House"/> can be built.
 /// </summary>
-/// <param name="Beam">How far it reaches to either side of the keel.</param>
+/// <param name="Beam">The distance from the keel to either side.</param>
 /// <param name="Height">The row of the deck.</param>
 internal sealed record ShipHull(int Length, int Beam, int Height)
 {
-    /// <summary>Use <see cref="Mix.Layers"/> for a waterline.</summary>
+    /// <summary>The material of the sides. Use <see cref="Mix.Layers"/> for a waterline.</summary>
     public Mix Sides { get; init; } = Blocks.SprucePlanks;
 
     public Mix Deck { get; init; } = Blocks.OakPlanks;
     public Cell Rail { get; init; } = Blocks.SpruceFence;
 
-    /// <summary>The share of the length over which it narrows to the bow.</summary>
+    /// <summary>The share of the length over which the hull narrows towards the bow.</summary>
     public float Bow { get; init; } = 0.35f;
 
     public void Build(Site site)
@@ -48,8 +48,8 @@ internal sealed record ShipHull(int Length, int Beam, int Height)
 
 internal static class Rigging
 {
-    /// <summary>A mast with square sails that swell forward.</summary>
-    /// <param name="reach">How far the lowest yard reaches to either side.</param>
+    /// <summary>Builds a mast with square sails that swell forward.</summary>
+    /// <param name="reach">The length of the lowest yard on either side of the mast.</param>
     public static Site Mast(this Site site, int height, int reach, Mix cloth, MapBlock flag)
     {
         site.Column(0, 0, 0, height, Blocks.SpruceWood).Fill(0, height - 1, -3, 0, height, -1, flag);

@@ -3,13 +3,16 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Roads, and what stands in a town. Things that are given a site stand on the ground below its row 0.</summary>
+/// <summary>
+/// Builds roads, cars and other things that stand in a town. Those with a site of their own stand on the ground below its row
+/// 0.
+/// </summary>
 internal static class Streets
 {
     private const int Pavement = 2;
 
     /// <summary>
-    /// Roads with pavements, centre lines, crossings where they meet, and lamps. Each plot includes its pavements.
+    /// Builds roads with pavements, centre lines, lamps, and crossings where they meet. Each plot includes its pavements.
     /// </summary>
     public static Site Roads(this Site site, int y, params Plot[] roads)
     {
@@ -28,11 +31,11 @@ internal static class Streets
     public static Site StreetLamp(this Site site, int x, int y, int z) =>
         site.LampPost(x, y, z, 4, NetherBrickFence, SeaLantern, StoneSlab);
 
-    /// <summary>Bars between piers on a low wall, four rows high, around a plot.</summary>
+    /// <summary>Builds railings around a plot, four rows high: bars between piers on a low wall.</summary>
     public static Site Railings(this Site site, Plot plot, int y, MapBlock stone, MapBlock bars) =>
         site.Walls(plot, y, y + 3, new Mix((x, row, z) => row == y || (x + z) % 6 == 0 ? stone : bars));
 
-    /// <summary>A car three cells wide and six long, that heads forward.</summary>
+    /// <summary>Builds a car three cells wide and six long, which heads forward.</summary>
     public static Site Car(this Site site, MapBlock paint)
     {
         site.Fill(0, 0, 0, 2, 0, 5, StoneSlab.Upper).Fill(0, 1, 0, 2, 1, 5, paint);
@@ -42,8 +45,8 @@ internal static class Streets
         return site.Put(0, 1, 5, SeaLantern).Put(2, 1, 5, SeaLantern).Put(0, 1, 0, RedstoneBlock).Put(2, 1, 0, RedstoneBlock);
     }
 
-    /// <summary>A lorry or a bus, four cells wide, that heads forward.</summary>
-    /// <param name="band">Runs along its body: glass for a bus.</param>
+    /// <summary>Builds a lorry or a bus, four cells wide, which heads forward.</summary>
+    /// <param name="band">The material of a band along its body, such as glass for a bus.</param>
     public static Site Lorry(this Site site, int length, MapBlock paint, MapBlock band)
     {
         var front = length - 1;
@@ -54,7 +57,7 @@ internal static class Streets
         return site.Put(0, 1, front, SeaLantern).Put(3, 1, front, SeaLantern);
     }
 
-    /// <summary>A round basin around a column that carries a bowl.</summary>
+    /// <summary>Builds a fountain: a round basin around a column that carries a bowl.</summary>
     public static Site Fountain(this Site site, float radius, BlockSet stone)
     {
         site.Disc(0, 0, -1, 0, radius, stone.Block).Disc(0, 0, 0, 0, radius - 1.2f, Water);
@@ -80,7 +83,7 @@ internal static class Streets
         .Column(x, z, y, y + 2, BirchFence).Disc(x, z, y + 3, y + 3, 2.3f, Mix.Checker(cloth, Wool.White))
         .Put(x, y + 4, z, BirchSlab);
 
-    /// <summary>A striped roof of cloth on four poles.</summary>
+    /// <summary>Builds a striped roof of cloth on four poles.</summary>
     public static Site Awning(this Site site, Plot plot, int y, MapBlock cloth)
     {
         foreach (var (x, z) in plot.Corners)
@@ -88,7 +91,7 @@ internal static class Streets
         return site.Floor(plot, y + 3, Mix.Stripes(1, cloth, Wool.White));
     }
 
-    /// <summary>Beams on posts, with leaves growing over them.</summary>
+    /// <summary>Builds a pergola: beams on posts, with leaves growing over them.</summary>
     public static Site Pergola(this Site site, Plot plot, int y, BlockSet wood, MapBlock leaves)
     {
         foreach (var (x, z) in plot.Corners)
@@ -97,21 +100,21 @@ internal static class Streets
             Noise.Wave(x, z, 2.5f) > 0.6f ? leaves : (x - plot.X1) % 2 == 0 || plot.DepthOf(x, z) == 0 ? wood.Slab : Cell.Air));
     }
 
-    /// <summary>A lit swimming pool, with its rim on the edge of a plot whose surface is row y.</summary>
+    /// <summary>Builds a lit swimming pool, with its rim on the edge of a plot whose surface is row y.</summary>
     public static Site Pool(this Site site, Plot plot, int y, Mix rim) => site
         .Fill(plot, y - 2, y, rim)
         .Floor(plot.Grown(-1), y - 2, new Mix((x, _, z) => x % 3 == 0 && z % 3 == 0 ? SeaLantern : Plaster.LightBlue))
         .Fill(plot.Grown(-1), y - 1, y, Water);
 
     /// <summary>
-    /// A gate through a wall that runs along x, with rounded corners. The cells from 0 to the width are cleared.
+    /// Builds a gateway with rounded corners through a wall that runs along x. The cells from 0 to the width are cleared.
     /// </summary>
     public static Site Arch(this Site site, int width, int height, int thickness, MapBlock stairs) => site
         .Clear(0, 0, 0, width - 1, height - 1, thickness - 1)
         .Fill(0, height - 1, 0, 0, height - 1, thickness - 1, stairs.Upper.Facing(Right))
         .Fill(width - 1, height - 1, 0, width - 1, height - 1, thickness - 1, stairs.Upper.Facing(Left));
 
-    /// <summary>A humped footbridge that leads forward, from ground to ground.</summary>
+    /// <summary>Builds an arched footbridge that leads forward, from ground to ground.</summary>
     public static Site Footbridge(this Site site, int width, int length, BlockSet wood)
     {
         for (var z = 0; z < length; z++)

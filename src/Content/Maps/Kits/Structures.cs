@@ -2,11 +2,13 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>Vaults, tubes, scaffolds and crystals: large shapes that are no houses.</summary>
+/// <summary>Builds large structures that are no houses: vaults, tubes, scaffolds and crystals.</summary>
 internal static class Structures
 {
-    /// <summary>A barrel vault that stands on row 0 and runs forward from x = 0. What is below it is cleared.</summary>
-    /// <param name="ends">Closes both ends; they are open without it.</param>
+    /// <summary>
+    /// Builds a barrel vault that stands on row 0 and runs forward from x = 0. The space below it is cleared.
+    /// </summary>
+    /// <param name="ends">The material that closes both ends. They are open without it.</param>
     public static Site Vault(this Site site, float radius, float height, int length, Mix cover, Mix? ends = null)
     {
         for (var x = -(int)radius; x <= radius; x++)
@@ -24,12 +26,12 @@ internal static class Structures
         bool IsInside(int x, int y) => float.Hypot(x / radius, y / height) <= 1;
     }
 
-    /// <summary>Glass between ribs that follow each other along z.</summary>
+    /// <summary>Returns a material of glass between ribs that follow each other along z.</summary>
     public static Mix Ribbed(int spacing, MapBlock rib, MapBlock glass) =>
         new((x, _, z) => z % spacing == 0 || x == 0 ? rib : glass);
 
-    /// <summary>A tank, a wheel or a ring around the z axis.</summary>
-    /// <param name="bore">The radius of the hole through it.</param>
+    /// <summary>Builds a tank, a wheel or a ring around the z axis.</summary>
+    /// <param name="bore">The radius of the hole through the tube.</param>
     public static Site Tube(this Site site, float radius, int length, Mix mix, float bore = 0)
     {
         foreach (var (x, y) in Plot.Around(0, 0, (int)radius).Cells)
@@ -40,7 +42,7 @@ internal static class Structures
         return site;
     }
 
-    /// <summary>A mast of four posts on the corners of a plot, with frames and slanting braces between them.</summary>
+    /// <summary>Builds a mast of four posts on the corners of a plot, with frames and diagonal braces between them.</summary>
     public static Site Lattice(this Site site, Plot plot, int from, int to, Mix steel)
     {
         var step = Math.Max(plot.Width, plot.Depth) - 1;
@@ -57,7 +59,7 @@ internal static class Structures
         return site;
     }
 
-    /// <summary>A prism of glass with a glowing core, and four smaller ones that lean away from its foot.</summary>
+    /// <summary>Builds a prism of glass with a glowing core, and four smaller ones that lean away from its foot.</summary>
     public static Site Crystal(this Site site, int height, MapBlock glass, MapBlock core)
     {
         var reach = 1 + height / 12;
@@ -67,7 +69,9 @@ internal static class Structures
         return site;
     }
 
-    /// <summary>Lights a hall that was built by hand with unseen torches in one row.</summary>
+    /// <summary>
+    /// Lights a hall with invisible torches in one row. Houses built from a <see cref="FloorPlan"/> have their own light.
+    /// </summary>
     public static Site Brighten(this Site site, Plot plot, int y)
     {
         foreach (var (x, z) in plot.Cells.Where(cell => (cell.X - plot.X1) % 4 == 1 && (cell.Z - plot.Z1) % 4 == 1))
@@ -78,7 +82,9 @@ internal static class Structures
         return site;
     }
 
-    /// <summary>Opens the flat roof in row y, and the ceiling below it, but for the beams that chandeliers hang from.</summary>
+    /// <summary>
+    /// Opens the flat roof in row y and the ceiling below it. Only the beams from which chandeliers hang are kept.
+    /// </summary>
     public static Site OpenRoof(this Site site, Plot plot, int y)
     {
         for (var x = plot.X1; x <= plot.X2; x++)
@@ -89,7 +95,7 @@ internal static class Structures
         return site;
     }
 
-    /// <param name="lean">How far forward each row lies from the one below.</param>
+    /// <param name="lean">The distance by which each row lies further forward than the one below.</param>
     private static void Prism(Site site, int height, int reach, float lean, MapBlock glass, MapBlock core)
     {
         for (var y = 0; y < height; y++)

@@ -1,11 +1,11 @@
 namespace Quorvanel.Content;
 
-/// <summary>Round buildings, and the ways up.</summary>
+/// <summary>Builds round towers, stairs and ladders.</summary>
 internal static class Towers
 {
     /// <summary>
-    /// A round tower with two doorways, windows, winding stairs and an open platform in the row of its height. It stands around
-    /// (0, 0, 0), which is a cell of its floor. The radius is at least 4.
+    /// Builds a round tower with two doorways, windows, winding stairs and an open platform in the row of its height. It
+    /// stands around (0, 0, 0), which is a cell of its floor. The radius is at least 4.
     /// </summary>
     public static Site RoundTower(this Site site, float radius, int height, Mix wall, BlockSet stairs)
     {
@@ -22,7 +22,8 @@ internal static class Towers
     }
 
     /// <summary>
-    /// Half steps around a lit pillar at (0, 0, 0), five cells across, from the floor in row 0 up through another one.
+    /// Builds stairs of half steps around a lit pillar at (0, 0, 0), five cells across, from the floor in row 0 up through
+    /// another one.
     /// </summary>
     public static Site WindingStairs(this Site site, int height, BlockSet set)
     {
@@ -36,7 +37,7 @@ internal static class Towers
         return site;
     }
 
-    /// <summary>A ladder on the wall behind it, from one row to another, with room to climb it.</summary>
+    /// <summary>Puts a ladder on the wall behind it, from one row to another, with room to climb it.</summary>
     public static Site Ladder(this Site site, int x, int z, int from, int to, Side facing) =>
         site.Clear(x, from, z, x, to + 2, z).Column(x, z, from, to, Blocks.Ladder.Facing(facing));
 }

@@ -3,7 +3,9 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Car parks and trains. They stand on the ground below row 0 of their site, and trains head forward on x = 0.</summary>
+/// <summary>
+/// Builds car parks and trains. They stand on the ground below row 0 of their site, and trains head forward on x = 0.
+/// </summary>
 internal static class Transport
 {
     public const int CarriageLength = 15;
@@ -13,7 +15,9 @@ internal static class Transport
     private static readonly MapBlock[] _paints =
         [Plaster.Red, Plaster.White, Plaster.Blue, Plaster.Yellow, Plaster.Cyan, Plaster.Black, Plaster.Orange, Plaster.Lime];
 
-    /// <summary>A row of marked bays along x, five cells wide and eight deep, about half of them taken.</summary>
+    /// <summary>
+    /// Builds a row of marked parking bays along x, five cells wide and eight deep. About half of them are taken.
+    /// </summary>
     public static Site ParkedCars(this Site site, int bays)
     {
         var random = site.RandomAt(0, 0, 0);
@@ -30,7 +34,7 @@ internal static class Transport
     public static Site Track(this Site site, int length) => site.Floor((-3, 0, 3, length - 1), -1, new Mix((x, _, z) =>
         Math.Abs(x) == 2 ? IronBlock : z % 2 == 0 ? DarkOakPlanks : Gravel));
 
-    /// <summary>A carriage that is entered from both ends and both sides.</summary>
+    /// <summary>Builds a carriage that can be entered from both ends and both sides.</summary>
     public static Site Carriage(this Site site, MapBlock paint, Furnishing load)
     {
         Plot body = (-3, 1, 3, CarriageLength - 2);
@@ -43,7 +47,7 @@ internal static class Transport
         return site.Furnish(body.Grown(-1), 0, load).Brighten(body, 4);
     }
 
-    /// <summary>A steam engine as long as a carriage, below its smoke.</summary>
+    /// <summary>Builds a steam engine as long as a carriage, with smoke above it.</summary>
     public static Site Locomotive(this Site site, MapBlock paint)
     {
         Plot cab = (-2, 0, 2, 4);

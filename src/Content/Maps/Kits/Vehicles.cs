@@ -2,7 +2,9 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>Machines and small boats. They head forward on x = 0, and stand on the ground below row 0 of their site.</summary>
+/// <summary>
+/// Builds machines and small boats. They head forward on x = 0, and stand on the ground below row 0 of their site.
+/// </summary>
 internal static class Vehicles
 {
     public static Site RescueHelicopter(this Site site, MapBlock paint)
@@ -28,7 +30,7 @@ internal static class Vehicles
         return site.Column(1, 5, 3, 4, NetherBrickFence).Put(0, 2, 6, SeaLantern);
     }
 
-    /// <summary>A boat whose row 0 is that of the water, so that a swimmer gets aboard.</summary>
+    /// <summary>Builds a boat that floats in row 0, so that a swimmer can climb aboard.</summary>
     public static Site Dinghy(this Site site, MapBlock paint, MapBlock? sail = null)
     {
         site.Fill(-1, 0, 0, 1, 0, 6, BirchPlanks).Walls(-2, 0, 0, 2, 1, 6, paint).Clear(-1, 1, 0, 1, 1, 0);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>What shape a block has.</summary>
+/// <summary>The shape of a block.</summary>
 internal enum BlockForm
 {
     Cube,
@@ -19,15 +19,15 @@ internal enum BlockForm
     Trapdoor,
     Chest,
 
-    /// <summary>Stands on the floor against what is behind it.</summary>
+    /// <summary>A ladder against the block behind it.</summary>
     Ladder,
 
     Vine,
 
-    /// <summary>Two images that cross.</summary>
+    /// <summary>A plant: two crossed images.</summary>
     Plant,
 
-    /// <summary>A plant of two cells.</summary>
+    /// <summary>A plant that is two cells high.</summary>
     TallPlant,
 
     Pot,
@@ -35,15 +35,15 @@ internal enum BlockForm
     /// <summary>A thin cover on the floor.</summary>
     Sheet,
 
-    /// <summary>A cover on the floor that grows with the sub-type.</summary>
+    /// <summary>A layer of snow on the floor. Its height grows with the sub-type.</summary>
     Snow,
 
     Water,
     Bed,
 
-    /// <summary>Drawn from a model of its own.</summary>
+    /// <summary>A block with a model of its own.</summary>
     Model,
 
-    /// <summary>There, but not to be seen.</summary>
+    /// <summary>An invisible block.</summary>
     Hidden,
 }

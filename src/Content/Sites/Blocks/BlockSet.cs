@@ -2,7 +2,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>The shapes that one material comes in.</summary>
+/// <summary>The shapes in which a material is available.</summary>
 internal sealed record BlockSet(MapBlock Block, MapBlock Stairs, MapBlock Slab, MapBlock Fence)
 {
     public static readonly BlockSet
@@ -22,6 +22,6 @@ internal sealed record BlockSet(MapBlock Block, MapBlock Stairs, MapBlock Slab, 
         Purpur = new(Blocks.Purpur, PurpurStairs, PurpurSlab, IronBars),
         Prismarine = new(PrismarineBricks, PrismarineStairs, PrismarineSlab, PrismarineWall);
 
-    /// <summary>For a material that only comes in whole blocks: a roof of it climbs in steps.</summary>
+    /// <summary>Returns a set for a material that only comes as whole blocks. Its roofs rise in steps.</summary>
     public static BlockSet Whole(MapBlock block) => new(block, block, block, block);
 }

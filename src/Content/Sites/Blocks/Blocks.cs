@@ -2,7 +2,7 @@ using static Quorvanel.Content.BlockForm;
 
 namespace Quorvanel.Content;
 
-/// <summary>The blocks that maps are built of. Yellow terracotta glows.</summary>
+/// <summary>The blocks of which maps are built. Yellow terracotta glows.</summary>
 internal static class Blocks
 {
     public static readonly MapBlock
@@ -253,7 +253,7 @@ internal static class Blocks
         StainedGlass = new("Stained Glass", 95, "glass_", BlockForm.Glass),
         StainedPane = new("Stained Glass Pane", 160, "glass_", Pane);
 
-    /// <summary>The machines and panels of the spaceship, each with a tile that stands in for its model in images.</summary>
+    /// <summary>The machines and panels of the spaceship. In images, a tile replaces the model of each.</summary>
     public static readonly MapBlock[] ShipDevices =
     [
         .. ShipModels.All.Zip(

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>A block that comes in the sixteen colours.</summary>
+/// <summary>A block that is available in the sixteen colours.</summary>
 internal sealed class Dyed(string name, byte id, string tile, BlockForm form = BlockForm.Cube)
 {
     private static readonly string[] _words =

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>The four ways something can face, numbered as in the cells of a map: +z, -z, +x, -x.</summary>
+/// <summary>The four horizontal directions, numbered as in the cells of a map: +z, -z, +x, -x.</summary>
 internal enum Side
 {
     Forward = 0,
@@ -15,7 +15,7 @@ internal static class Compass
 
     public static Side Opposite(this Side side) => (Side)((int)side ^ 1);
 
-    /// <summary>Turned clockwise, seen from above.</summary>
+    /// <summary>Returns the direction after some quarter turns clockwise, seen from above.</summary>
     public static Side Turned(this Side side, int quarters) => All[(Array.IndexOf(All, side) + quarters) & 3];
 
     public static (int X, int Z) Step(this Side side) => side switch
@@ -28,7 +28,9 @@ internal static class Compass
 
     public static bool IsAlongX(this Side side) => side is Side.Right or Side.Left;
 
-    /// <summary>The cells that steps to the four sides lead to from a first one, as long as they belong.</summary>
+    /// <summary>
+    /// Returns all cells that are connected with the first one by cells that belong to the area. Diagonal steps don't count.
+    /// </summary>
     public static HashSet<(int X, int Z)> Flood((int X, int Z) first, Func<(int X, int Z), bool> belongs)
     {
         HashSet<(int X, int Z)> found = [first];

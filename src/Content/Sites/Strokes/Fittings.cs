@@ -2,10 +2,10 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Doors, windows, stairs and lamps.</summary>
+/// <summary>Builds doors, beds, stairs and lamps.</summary>
 internal static class Fittings
 {
-    /// <summary>A closed door that looks to a side.</summary>
+    /// <summary>Builds a closed door that faces a side.</summary>
     public static Site Door(this Site site, int x, int y, int z, MapBlock door, Side side, bool hangsRight = false)
     {
         site[x, y, z] = new Cell(door, side, IsMarked: true);
@@ -13,7 +13,7 @@ internal static class Fittings
         return site;
     }
 
-    /// <summary>A bed with its head to a side.</summary>
+    /// <summary>Builds a bed with its head towards a side.</summary>
     public static Site Bed(this Site site, int x, int y, int z, Side head)
     {
         var (stepX, stepZ) = head.Step();
@@ -26,7 +26,7 @@ internal static class Fittings
         site.Fill(x1, y, z1, x2, y, z2, border)
             .Fill(x1 + 1, y, z1 + 1, Math.Max(x1 + 1, x2 - 1), y, Math.Max(z1 + 1, z2 - 1), middle);
 
-    /// <summary>A flight of stairs that climbs to a side, on whole blocks, with room for a head above.</summary>
+    /// <summary>Builds a flight of stairs that climbs towards a side, on whole blocks, with free headroom above.</summary>
     public static Site Flight(
         this Site site, int x, int y, int z, int steps, int width, Side climb, MapBlock stairs, Mix below)
     {
@@ -41,7 +41,7 @@ internal static class Fittings
         return site;
     }
 
-    /// <summary>A cross of lights on a chain, which hangs from below a ceiling.</summary>
+    /// <summary>Builds a chandelier: a cross of lights on a chain that hangs from a ceiling.</summary>
     /// <param name="y">The first row of the chain.</param>
     public static Site Chandelier(this Site site, int x, int y, int z, int length, MapBlock chain, MapBlock light)
     {
@@ -53,7 +53,7 @@ internal static class Fittings
         return site.Put(x, low, z, light);
     }
 
-    /// <summary>A lamp on a post.</summary>
+    /// <summary>Builds a lamp on a post.</summary>
     public static Site LampPost(this Site site, int x, int y, int z, int height, MapBlock post, MapBlock lamp, MapBlock hat)
     {
         site.Column(x, z, y, y + height - 1, post);

@@ -1,9 +1,9 @@
 namespace Quorvanel.Content;
 
-/// <summary>The lie of the land, and what grows on it.</summary>
+/// <summary>Shapes the ground and plants what grows on it.</summary>
 internal static class Ground
 {
-    /// <summary>The highest cell of a column that is not air, -1 when there is none.</summary>
+    /// <summary>Returns the row of the highest cell in a column that is not air, or -1 if there is none.</summary>
     public static int TopOf(this Site site, int x, int z)
     {
         for (var y = site.Size.Y - 1; y >= 0; y--)
@@ -14,7 +14,9 @@ internal static class Ground
         return -1;
     }
 
-    /// <summary>Raises the ground to a height that belongs to the place: a surface, and earth or rock below.</summary>
+    /// <summary>
+    /// Raises the ground to a height that depends on the position. It consists of a surface, and earth or rock below.
+    /// </summary>
     public static Site Terrain(this Site site, int x1, int z1, int x2, int z2, Func<int, int, int> height, Mix surface, Mix below)
     {
         for (var z = z1; z <= z2; z++)
@@ -29,7 +31,7 @@ internal static class Ground
         return site;
     }
 
-    /// <summary>Lets plants grow on free soil, with a chance of 0 to 1 for each cell. They stand in groups.</summary>
+    /// <summary>Plants small plants in groups on free soil. The chance is that of each cell, from 0 to 1.</summary>
     public static Site Scatter(this Site site, int x1, int z1, int x2, int z2, float chance, Mix plants, int seed = 0)
     {
         for (var z = z1; z <= z2; z++)
@@ -44,7 +46,7 @@ internal static class Ground
         return site;
     }
 
-    /// <summary>Plants something if there is soil below and nothing in the way.</summary>
+    /// <summary>Plants something if there is soil below and the cell is free.</summary>
     public static Site Plant(this Site site, int x, int y, int z, Cell plant)
     {
         if (!site[x, y, z].IsAir || site[x, y - 1, z].Block is not { } soil || !IsSoil(soil))
@@ -55,9 +57,7 @@ internal static class Ground
         return site;
     }
 
-    /// <summary>
-    /// Takes away the plants, carpets and halves of doors and beds that later building left without what carries them.
-    /// </summary>
+    /// <summary>Removes plants, carpets and halves of doors and beds that lost their support to later building.</summary>
     public static Site Tidy(this Site site)
     {
         foreach (var (x, z) in site.Whole.Cells)
@@ -71,7 +71,9 @@ internal static class Ground
         return site;
     }
 
-    /// <summary>A way along some points: the cells nearer to the line than half the width get another surface.</summary>
+    /// <summary>
+    /// Builds a path along some points. Cells that are nearer to the line than half the width get another surface.
+    /// </summary>
     public static Site Path(this Site site, float width, Mix surface, params (float X, float Z)[] points)
     {
         for (var i = 1; i < points.Length; i++)

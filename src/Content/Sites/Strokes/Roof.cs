@@ -2,28 +2,28 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>What a roof is made of.</summary>
-/// <param name="Cover">The stairs one sees from outside.</param>
-/// <param name="Ridge">Lies on top, where two slopes meet.</param>
-/// <param name="Lining">Whole blocks below the stairs, which keep the daylight out.</param>
-/// <param name="Verge">The stairs at the open ends.</param>
-/// <param name="Gable">Fills the wall below the open ends.</param>
+/// <summary>The materials of a roof.</summary>
+/// <param name="Cover">The stairs that form its surface.</param>
+/// <param name="Ridge">The slab on top, where two slopes meet.</param>
+/// <param name="Lining">The whole blocks below the stairs, which keep the daylight out.</param>
+/// <param name="Verge">The stairs along the gables.</param>
+/// <param name="Gable">The material that fills the gable walls.</param>
 internal sealed record RoofStyle(MapBlock Cover, MapBlock Ridge, MapBlock Lining, MapBlock Verge, Mix Gable)
 {
-    /// <summary>The end of the ridge, between the verges.</summary>
+    /// <summary>The block at each end of the ridge, between the verges.</summary>
     public MapBlock Beam { get; init; } = Blocks.DarkOakPlanks;
 }
 
 /// <summary>
-/// A roof of several parts, each over a box of walls. Where parts meet, the higher one goes on and a valley forms. The eaves
-/// hang over the walls by one cell. Parts are given by two corners of their walls and the first row above those.
+/// A roof of several parts, each over a box of walls. Where parts meet, the higher one continues and a valley forms. The eaves
+/// jut out over the walls by one cell. Parts are given by two corners of their walls and the first row above those.
 /// </summary>
 internal sealed class Roof(RoofStyle style)
 {
     private readonly List<Part> _parts = [];
 
-    /// <summary>Two slopes and two open ends. The ridge runs along x or z.</summary>
-    /// <param name="rise">How many rows it climbs with each cell.</param>
+    /// <summary>Adds a part with two slopes and two gables. Its ridge runs along x or z.</summary>
+    /// <param name="rise">The number of rows by which the roof rises with each cell.</param>
     public Roof Gable(int x1, int z1, int x2, int z2, int y, bool alongX, int rise = 1)
     {
         _parts.Add(new(x1, z1, x2, z2, y, rise, alongX));
@@ -67,10 +67,10 @@ internal sealed class Roof(RoofStyle style)
         }
     }
 
-    /// <summary>What one part does in a column.</summary>
-    /// <param name="Step">How far inside the eaves, which are at -1.</param>
-    /// <param name="IsEnd">Over the wall below an open end.</param>
-    /// <param name="IsVerge">Outside that wall.</param>
+    /// <summary>The shape of one part of the roof in a column.</summary>
+    /// <param name="Step">The distance from the wall below the eaves. At the eaves it is -1.</param>
+    /// <param name="IsEnd">Whether the column is above a gable wall.</param>
+    /// <param name="IsVerge">Whether the column is outside a gable wall.</param>
     private readonly record struct Place(Part? Part, int Row, int Step, Side Side, bool IsRidge, bool IsEnd, bool IsVerge);
 
     private sealed record Part(int X1, int Z1, int X2, int Z2, int Y, int Rise, bool IsAlongX)
@@ -79,7 +79,7 @@ internal sealed class Roof(RoofStyle style)
         {
             if (x < X1 - 1 || x > X2 + 1 || z < Z1 - 1 || z > Z2 + 1)
                 return default;
-            // Cells from the eaves at either side, and from the open ends.
+            // The distances from the walls at both sides, and from the nearest gable.
             var (near, far) = IsAlongX ? (z - Z1, Z2 - z) : (x - X1, X2 - x);
             var end = IsAlongX ? Math.Min(x - X1, X2 - x) : Math.Min(z - Z1, Z2 - z);
             var step = Math.Min(near, far);

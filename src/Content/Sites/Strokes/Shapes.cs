@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Plain bodies. Boxes are given by two opposite corners.</summary>
+/// <summary>Fills simple shapes. Boxes are given by two opposite corners.</summary>
 internal static class Shapes
 {
     public static Site Fill(this Site site, int x1, int y1, int z1, int x2, int y2, int z2, Mix mix)
@@ -19,7 +19,7 @@ internal static class Shapes
     public static Site Fill(this Site site, Plot plot, int from, int to, Mix mix) =>
         site.Fill(plot.X1, from, plot.Z1, plot.X2, to, plot.Z2, mix);
 
-    /// <summary>One row of a plot.</summary>
+    /// <summary>Fills one row of a plot.</summary>
     public static Site Floor(this Site site, Plot plot, int y, Mix mix) => site.Fill(plot, y, y, mix);
 
     public static Site Walls(this Site site, Plot plot, int from, int to, Mix mix) =>
@@ -31,7 +31,7 @@ internal static class Shapes
         return site;
     }
 
-    /// <summary>A straight line of cells, at any slant.</summary>
+    /// <summary>Fills a straight line of cells in any direction.</summary>
     public static Site Beam(this Site site, (int X, int Y, int Z) from, (int X, int Y, int Z) to, Mix mix)
     {
         var steps = Math.Max(1, Math.Max(Math.Abs(to.X - from.X), Math.Max(Math.Abs(to.Y - from.Y), Math.Abs(to.Z - from.Z))));
@@ -47,7 +47,8 @@ internal static class Shapes
     }
 
     /// <summary>
-    /// An upright image in the plane z = 0, given as rows of letters from the top down. Other letters leave what is there.
+    /// Builds an upright image in the plane z = 0 from rows of letters, the top one first. Cells of other letters are not
+    /// changed.
     /// </summary>
     public static Site Mural(this Site site, string rows, params (char Letter, Cell Cell)[] legend)
     {
@@ -68,12 +69,12 @@ internal static class Shapes
 
     public static Site Column(this Site site, int x, int z, int from, int to, Mix mix) => site.Fill(x, from, z, x, to, z, mix);
 
-    /// <summary>The four sides of a box.</summary>
+    /// <summary>Fills the four sides of a box.</summary>
     public static Site Walls(this Site site, int x1, int y1, int z1, int x2, int y2, int z2, Mix mix) => site
         .Fill(x1, y1, z1, x2, y2, z1, mix).Fill(x1, y1, z2, x2, y2, z2, mix)
         .Fill(x1, y1, z1, x1, y2, z2, mix).Fill(x2, y1, z1, x2, y2, z2, mix);
 
-    /// <summary>A round column or disc around a cell.</summary>
+    /// <summary>Fills a vertical cylinder or disc around a cell.</summary>
     public static Site Disc(this Site site, int x, int z, int from, int to, float radius, Mix mix)
     {
         var reach = (int)radius + 1;
@@ -88,7 +89,7 @@ internal static class Shapes
         return site;
     }
 
-    /// <summary>Only the rim of a disc.</summary>
+    /// <summary>Fills only the rim of a disc.</summary>
     public static Site Ring(this Site site, int x, int z, int from, int to, float radius, Mix mix)
     {
         var reach = (int)radius + 1;
@@ -106,7 +107,7 @@ internal static class Shapes
         bool IsInside(int dx, int dz) => dx * dx + dz * dz <= radius * radius;
     }
 
-    /// <summary>A round spire that ends in a point.</summary>
+    /// <summary>Fills a cone with its tip at the top.</summary>
     public static Site Cone(this Site site, int x, int z, int from, int height, float radius, Mix mix)
     {
         for (var row = 0; row < height; row++)
@@ -114,7 +115,9 @@ internal static class Shapes
         return site;
     }
 
-    /// <summary>A ball, or an egg of any shape. A ragged one has dents up to that share of its size. It only fills air.</summary>
+    /// <summary>
+    /// Fills a ball or an ellipsoid, but only cells with air. A ragged one has dents of up to that share of its size.
+    /// </summary>
     public static Site Ball(
         this Site site, float x, float y, float z, float radiusX, float radiusY, float radiusZ, Mix mix, float ragged = 0)
     {

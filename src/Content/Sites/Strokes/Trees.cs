@@ -1,9 +1,11 @@
 namespace Quorvanel.Content;
 
-/// <summary>Trees and bushes. Each grows out of its own place's chance, so that no two of a kind are the same.</summary>
+/// <summary>
+/// Builds trees and bushes. The random numbers of each depend on its position, so that no two trees are the same.
+/// </summary>
 internal static class Trees
 {
-    /// <summary>A broad tree: a trunk with a few boughs, each in a cloud of leaves.</summary>
+    /// <summary>Builds a broad tree: a trunk with a few boughs, each in a cloud of leaves.</summary>
     public static Site BroadTree(this Site site, int x, int y, int z, int height, float spread, MapBlock trunk, Mix leaves)
     {
         var random = site.RandomAt(x, 0, z);
@@ -24,7 +26,7 @@ internal static class Trees
         return site.Column(x, z, y, (int)fork + 1, trunk);
     }
 
-    /// <summary>A slim tree with one long crown.</summary>
+    /// <summary>Builds a slim tree with one long crown.</summary>
     public static Site SlimTree(this Site site, int x, int y, int z, int height, float spread, MapBlock trunk, Mix leaves)
     {
         site.Column(x, z, y, y + height / 2, trunk);
@@ -37,9 +39,9 @@ internal static class Trees
         return site;
     }
 
-    /// <summary>A conifer: tiers of twigs that get narrower, and a tip.</summary>
-    /// <param name="spread">How far the lowest twigs reach.</param>
-    /// <param name="tier">How many rows a tier has.</param>
+    /// <summary>Builds a conifer: tiers of branches that get narrower, and a tip.</summary>
+    /// <param name="spread">The length of the lowest branches.</param>
+    /// <param name="tier">The number of rows in a tier.</param>
     public static Site Spruce(this Site site, int x, int y, int z, int height, float spread, Mix leaves, int tier = 3)
     {
         var bare = Math.Max(1, height / 8);
@@ -55,7 +57,7 @@ internal static class Trees
         return site;
     }
 
-    /// <summary>A palm: a trunk that leans to some side, and fronds that hang.</summary>
+    /// <summary>Builds a palm: a trunk that leans in a random direction, and fronds that hang.</summary>
     public static Site Palm(this Site site, int x, int y, int z, int height)
     {
         var random = site.RandomAt(x, 0, z);
@@ -73,7 +75,7 @@ internal static class Trees
         return site;
     }
 
-    /// <summary>A tree of the steppe, with flat crowns on a forked trunk.</summary>
+    /// <summary>Builds an acacia, with flat crowns on a forked trunk.</summary>
     public static Site UmbrellaTree(this Site site, int x, int y, int z, int height, float spread, Mix leaves)
     {
         var tree = site.At(x, y, z, Compass.All[site.RandomAt(x, 0, z).Below(4)]);
@@ -87,7 +89,7 @@ internal static class Trees
         return site;
     }
 
-    /// <summary>A toadstool as tall as a tree, with lights below its cap.</summary>
+    /// <summary>Builds a toadstool as tall as a tree, with lights below its cap.</summary>
     public static Site Toadstool(this Site site, int x, int y, int z, int height, float spread, Mix cap)
     {
         site.Dome(x, y + height - 1, z, spread, spread * 0.7f, cap);
@@ -101,7 +103,7 @@ internal static class Trees
     public static Site Bush(this Site site, int x, int y, int z, float size, Mix leaves) =>
         site.Ball(x, y - 0.3f + size * 0.2f, z, size, size * 0.85f, size, leaves, 0.25f);
 
-    /// <summary>One row of a crown, ragged at its rim.</summary>
+    /// <summary>Builds one row of a crown with a ragged edge.</summary>
     private static void Whorl(this Site site, int x, int y, int z, float radius, Mix leaves)
     {
         for (var cellZ = z - (int)radius - 1; cellZ <= z + radius + 1; cellZ++)

@@ -2,11 +2,13 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>Snow, and what people make of it.</summary>
+/// <summary>Builds snow and Christmas decorations.</summary>
 internal static class Winter
 {
-    /// <summary>Lets it snow on whatever lies open: in soft drifts on the ground, and thick on twigs.</summary>
-    /// <param name="swept">How much people took away from a block, 0 to 1.</param>
+    /// <summary>
+    /// Covers everything under the open sky with snow: soft drifts on the ground, and thick layers on branches.
+    /// </summary>
+    /// <param name="swept">Returns the share of the snow that people removed from a block, from 0 to 1.</param>
     public static Site Snow(this Site site, int x1, int z1, int x2, int z2, Func<MapBlock, float> swept)
     {
         for (var z = z1; z <= z2; z++)
@@ -35,7 +37,7 @@ internal static class Winter
         return site;
     }
 
-    /// <summary>A snowman as tall as a house, with a scarf and a hat, looking backward.</summary>
+    /// <summary>Builds a snowman as tall as a house, with a scarf and a hat, which looks backward.</summary>
     public static Site GiantSnowman(this Site site)
     {
         site.Disc(0, 0, 0, 3, 2.3f, SnowBlock).Disc(0, 0, 1, 2, 2.9f, SnowBlock);
@@ -49,7 +51,7 @@ internal static class Winter
         return site;
     }
 
-    /// <summary>A box of three by three cells, with a ribbon crossed around it and a bow on top.</summary>
+    /// <summary>Builds a present of three by three cells, with a ribbon crossed around it and a bow on top.</summary>
     public static Site Present(this Site site, int x, int y, int z, int height, MapBlock paper, MapBlock ribbon)
     {
         var top = y + height - 1;
@@ -58,7 +60,7 @@ internal static class Winter
             .Column(x, z, top, top + 1, ribbon);
     }
 
-    /// <summary>A rope from one post to the next along x, with coloured lanterns below it.</summary>
+    /// <summary>Hangs a rope from one post to the next along x, with coloured lanterns below it.</summary>
     public static Site Garland(this Site site, int from, int to, int y, int z)
     {
         MapBlock[] lanterns = [StainedGlass.Red, StainedGlass.Yellow, StainedGlass.Lime, StainedGlass.LightBlue];

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 
-/// <summary>What comes in the sixteen dyes: wool, concrete, glass, fired clay and powder.</summary>
+/// <summary>The tiles of blocks in the sixteen dyes: wool, concrete, glass, terracotta and powder.</summary>
 internal static class DyedTextures
 {
     public static readonly Dictionary<string, Action<Tile>> All = Make();
@@ -30,7 +30,7 @@ internal static class DyedTextures
         return images;
     }
 
-    /// <summary>Rows of stitches, each two strands that meet.</summary>
+    /// <summary>Draws rows of stitches, each made of two strands that meet.</summary>
     private static Tile Knit(Tile tile, Pigment color)
     {
         var ink = color with { Contrast = 0.55f };
@@ -52,11 +52,13 @@ internal static class DyedTextures
         return tile;
     }
 
-    /// <summary>The thin upper side of a pane: only its middle is seen.</summary>
+    /// <summary>Draws the thin upper side of a glass pane, of which only the middle is visible.</summary>
     private static Tile Edge(Tile tile, Pigment ink) => tile.Fill(ink, 0, 0).Draw(Shape.Box(24, 0, 16, 64), ink, 1)
         .Draw(Shape.Box(34, 0, 6, 64), ink);
 
-    /// <summary>Grains as large as a pixel of the smallest packs, where powder would otherwise look like concrete.</summary>
+    /// <summary>
+    /// Draws grains as large as a pixel of the smallest packs. Smaller ones would make powder look like concrete there.
+    /// </summary>
     private static Tile Powder(Tile tile, Pigment color)
     {
         var ink = color.Soft;
@@ -111,7 +113,7 @@ internal static class DyedTextures
         return tile.Rim(2);
     }
 
-    /// <summary>Four blades in a round opening. The fan block shows this tile too and turns it.</summary>
+    /// <summary>Draws four blades in a round opening. The fan block shows this tile too and turns it.</summary>
     private static Tile Propeller(Tile tile, Pigment ink)
     {
         tile.Draw(Shape.Disc(32, 32, 29), ink, -2);

@@ -3,8 +3,8 @@ using static Quorvanel.Content.Colors;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The parts of wires, lasers, buttons and door guards. They are of many sizes: each stands in the upper left corner of its
-/// tile, as wide and high as given. Names that end in "_a" or "_on" show the part under power.
+/// The textures of wires, lasers, buttons and door guards. Their sizes differ: each lies in the upper left corner of its tile,
+/// as wide and high as given. Names that end in "_a" or "_on" show the part under power.
 /// </summary>
 internal static class ElectricTextures
 {

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 
-/// <summary>Water, lava and fire, which move, and the cracks in a block that is being broken.</summary>
+/// <summary>The frames of water, lava and fire, and the cracks in a block that is being broken.</summary>
 internal static class FluidTextures
 {
     public static readonly Dictionary<string, Action<Tile>> All = new()
@@ -22,7 +22,7 @@ internal static class FluidTextures
         }
     }
 
-    /// <summary>Rows of crests that join on all sides, so that the image can flow either way.</summary>
+    /// <summary>Draws rows of waves. They are seamless on all sides, so that the image can flow in any direction.</summary>
     private static Tile Waves(Tile tile)
     {
         tile.Fill(Water, 0, 0.7f);
@@ -55,7 +55,7 @@ internal static class FluidTextures
         return tile;
     }
 
-    /// <summary>The gaps between shards, at first only in the middle.</summary>
+    /// <summary>Draws the gaps between shards, at first only in the middle.</summary>
     private static Tile Cracks(Tile tile, int stage)
     {
         Pigment shard = "#FFFFFF";

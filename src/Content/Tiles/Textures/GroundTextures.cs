@@ -2,7 +2,7 @@ using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 
-/// <summary>Earth, sand, snow and ice.</summary>
+/// <summary>The tiles of earth, sand, snow and ice.</summary>
 internal static class GroundTextures
 {
     private static readonly Pigment _podzol = "#7A5326";
@@ -45,7 +45,7 @@ internal static class GroundTextures
         ["sponge_wet"] = tile => Holes(tile, "#9BA04A").Flecks(6, 16, 2, 4, 1),
     };
 
-    /// <summary>Clods that are hardly told apart, and a few stones between them.</summary>
+    /// <summary>Draws clods with little contrast, and a few stones between them.</summary>
     public static Tile Earth(Tile tile)
     {
         var ink = Dirt with { Contrast = 0.5f };
@@ -67,7 +67,7 @@ internal static class GroundTextures
         return tile;
     }
 
-    /// <summary>A calm lawn with tufts of three blades.</summary>
+    /// <summary>Draws an even lawn with tufts of three blades.</summary>
     private static Tile Turf(Tile tile, Pigment color)
     {
         var ink = color with { Contrast = 0.5f };
@@ -86,7 +86,7 @@ internal static class GroundTextures
         return tile;
     }
 
-    /// <summary>What grows on top hangs over the edge in round tongues and throws a shadow.</summary>
+    /// <summary>Draws the edge of the ground's top layer, which hangs down in round tongues and casts a shadow.</summary>
     private static Tile Overgrown(Tile tile, Pigment color)
     {
         var ink = color with { Contrast = 0.7f };
@@ -97,7 +97,7 @@ internal static class GroundTextures
             .Draw(Shape.Box(0, 0, 64, 3), ink, 1);
     }
 
-    /// <summary>Low drifts, each with a blue hollow below it.</summary>
+    /// <summary>Draws low snowdrifts, each with a blue hollow below it.</summary>
     private static Tile Drifts(Tile tile)
     {
         tile.Fill(Snow.Soft);
@@ -132,7 +132,7 @@ internal static class GroundTextures
         return tile.Flecks(5, 16, 3, 2, 1).Flecks(6, 16, 3, 2, -1);
     }
 
-    /// <summary>What the wind leaves: crests with a light and a shaded side.</summary>
+    /// <summary>Draws ripples in sand, each with a light and a shaded side.</summary>
     private static Tile Ripples(Tile tile, Pigment ink)
     {
         tile.Fill(ink with { Contrast = 0.4f });

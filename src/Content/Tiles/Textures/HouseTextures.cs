@@ -2,7 +2,7 @@ using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 
-/// <summary>Doors, chests, beds, ladders and other things of a house.</summary>
+/// <summary>The tiles of doors, chests, beds, ladders and other things in a house.</summary>
 internal static class HouseTextures
 {
     private static readonly Pigment _oak = "#B98B54";
@@ -54,7 +54,7 @@ internal static class HouseTextures
         ["cake_bottom"] = tile => tile.Fill("#A36B38").Flecks(3, 16, 3, 3, -1).Flecks(4, 16, 3, 2, 1),
         ["flower_pot"] = tile => Pot(tile),
 
-        // The bed lies with its head to the right; its images stand under other names.
+        // The tiles of the bed, which have the names of other blocks. The head of the bed is to the right.
         ["anvil_base"] = tile => BedEnd(tile, false),
         ["anvil_top_damaged_0"] = tile => BedSide(tile, false),
         ["anvil_top_damaged_1"] = tile => tile.Fill(_blanket.Soft).Quilt()
@@ -125,7 +125,7 @@ internal static class HouseTextures
     private static Tile Handle(Tile tile, Pigment ink) => tile.Shade(Shape.Box(49, 8, 9, 12), -2)
         .Raise(Shape.Box(48, 6, 8, 12, 2), ink, 2);
 
-    /// <summary>Bars around four holes; the outer three sixteenths are also the hatch's edges.</summary>
+    /// <summary>Draws bars around four holes. The outer three sixteenths are also the edges of the trapdoor.</summary>
     private static Tile Hatch(Tile tile, Pigment ink)
     {
         foreach (var (x, y) in new[] { (13, 13), (35, 13), (13, 35), (35, 35) })
@@ -180,7 +180,7 @@ internal static class HouseTextures
         return tile;
     }
 
-    /// <summary>Three by three fields to lay things out on.</summary>
+    /// <summary>Draws the top of a workbench with a grid of three by three cells.</summary>
     private static Tile Bench(Tile tile)
     {
         tile.Planks(_oak, 8).Framed("#7F5A36", 7).Draw(Shape.Box(9, 9, 46, 46), "#7F5A36", -2);
@@ -189,7 +189,7 @@ internal static class HouseTextures
         return tile;
     }
 
-    /// <summary>A hammer and a saw hang on the boards.</summary>
+    /// <summary>Draws a hammer and a saw that hang on boards.</summary>
     private static Tile Tools(Tile tile)
     {
         tile.Planks(_oak, 8).Draw(Shape.Box(0, 0, 64, 8), "#7F5A36").Shade(Shape.Box(0, 7, 64, 2), -2)
@@ -216,7 +216,7 @@ internal static class HouseTextures
         return tile.Press(Shape.Box(4, 4, 56, 56, 4), 2);
     }
 
-    /// <summary>Only the lower half of the tile is the cake's side.</summary>
+    /// <summary>Draws the side of the cake, which only fills the lower half of the tile.</summary>
     private static Tile Icing(Tile tile)
     {
         tile.Draw(Shape.Box(0, 0, 64, 40), "#FBF3EA").Shade(Shape.Box(0, 40, 64, 2), -2);
@@ -225,7 +225,10 @@ internal static class HouseTextures
         return tile;
     }
 
-    /// <summary>The pot's sides are the lowest six sixteenths of the tile's middle, its rim with the hollow lies above.</summary>
+    /// <summary>
+    /// Draws the flower pot. Its sides are the lowest six sixteenths of the tile's middle, and its rim with the hollow lies
+    /// above.
+    /// </summary>
     private static Tile Pot(Tile tile)
     {
         Pigment ink = "#A5553A";

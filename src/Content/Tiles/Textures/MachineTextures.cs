@@ -2,7 +2,7 @@ using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 
-/// <summary>Furnaces, pistons, rails, lamps and other things that work.</summary>
+/// <summary>The tiles of furnaces, pistons, rails, lamps and other machines.</summary>
 internal static class MachineTextures
 {
     private static readonly Pigment _casing = "#8A9099";
@@ -167,7 +167,7 @@ internal static class MachineTextures
         return tile.Raise(Shape.Box(9, -4, 6, 72), rail, 2).Raise(Shape.Box(49, -4, 6, 72), rail, 2);
     }
 
-    /// <summary>The curve joins the lower and the right edge, where it meets straight rails.</summary>
+    /// <summary>Draws a curved rail from the lower to the right edge, where it meets straight rails.</summary>
     private static Tile Bend(Tile tile)
     {
         foreach (var degrees in new[] { 9, 33, 57, 81 })

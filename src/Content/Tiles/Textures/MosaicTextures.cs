@@ -3,14 +3,14 @@ using static Quorvanel.Content.Colors;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The four mosaics in every dye. Each is a quarter of its pattern: on a wall every second one is mirrored, so that four
-/// make a whole.
+/// The four mosaics in every dye. Each is a quarter of its pattern: on a wall every second one is mirrored, so that four make
+/// a whole.
 /// </summary>
 internal static class MosaicTextures
 {
     public const int Kinds = 4;
 
-    /// <summary>The mosaics call light grey by its proper name.</summary>
+    /// <summary>Returns the name of a mosaic. Unlike in other names, light grey is called by its proper name.</summary>
     public static string NameOf(int dye, int kind) =>
         $"{(Dyes[dye].Name == "silver" ? "light_gray" : Dyes[dye].Name)}_glazed_{kind + 1}";
 

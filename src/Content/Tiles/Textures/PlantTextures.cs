@@ -2,7 +2,7 @@ using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 
-/// <summary>What grows: mostly drawn on nothing, standing on the lower edge.</summary>
+/// <summary>The tiles of plants. Most stand on the lower edge of an otherwise transparent tile.</summary>
 internal static class PlantTextures
 {
     private static readonly Pigment _straw = "#D9B540";
@@ -99,7 +99,7 @@ internal static class PlantTextures
         }
     }
 
-    /// <summary>A stem from the ground up to <paramref name="top"/>, with two leaves at its foot.</summary>
+    /// <summary>Draws a stem from the ground up to <paramref name="top"/>, with two leaves at its foot.</summary>
     private static Tile Stalk(Tile tile, float top) => tile.Raise(Shape.Box(30, top, 5, 64 - top), Stem, 1.5f)
         .Raise(Shape.Leaf(32, 60, 16, 44, 8), Stem, 2).Raise(Shape.Leaf(33, 62, 50, 48, 8), Stem, 2);
 
@@ -153,7 +153,9 @@ internal static class PlantTextures
         return tile.Outline();
     }
 
-    /// <param name="ground">Where the plant stands: at the lower edge, or a tile further down for its upper half.</param>
+    /// <param name="ground">
+    /// The row in which the plant stands: the lower edge, or a tile further down for its upper half.
+    /// </param>
     private static Tile Blades(Tile tile, Pigment ink, float height, int count = 9, float ground = 64)
     {
         var random = new SeededRandom(count);
@@ -385,7 +387,7 @@ internal static class PlantTextures
         return tile;
     }
 
-    /// <summary>The furrows or stripes of a fruit, which meet at its stalk.</summary>
+    /// <summary>Draws the furrows or stripes of a fruit, which meet at its stalk.</summary>
     private static Tile Spokes(Tile tile, float width)
     {
         var spokes = Shape.Line(32, 32, 16, 0, 1, width) + Shape.Line(32, 32, 48, 0, 1, width)

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 
-/// <summary>Rock, masonry, ores and blocks of metal and gems.</summary>
+/// <summary>The tiles of rock, masonry, ores and blocks of metal and gems.</summary>
 internal static class StoneTextures
 {
     private static readonly Pigment _dressed = "#9A9EA5";
@@ -89,7 +89,7 @@ internal static class StoneTextures
         ["emerald_block"] = tile => Facets(tile, "#35C95F"),
     };
 
-    /// <summary>Flat ledges that stand out of the rock and catch the light.</summary>
+    /// <summary>Draws flat ledges that protrude from the rock and catch the light.</summary>
     private static Tile Rock(Tile tile)
     {
         var ink = Stone with { Contrast = 0.6f };
@@ -109,7 +109,7 @@ internal static class StoneTextures
     public static Tile Cobbles(Tile tile) => tile.Fill("#666A72")
         .Cells(21, 4, 4, 1.1f, i => (i % 5) switch { 0 => "#A6AAB0", 2 => "#8B8F96", _ => "#999DA3" }, 3.2f, 1.3f, 0.7f);
 
-    /// <summary>Smooth fired clay in broad, hardly visible bands.</summary>
+    /// <summary>Draws smooth terracotta in broad bands with little contrast.</summary>
     public static Tile Baked(Tile tile, Pigment ink)
     {
         tile.Fill(ink.Soft);
@@ -118,7 +118,7 @@ internal static class StoneTextures
         return tile;
     }
 
-    /// <summary>Light and dark crystals in the rock.</summary>
+    /// <summary>Draws light and dark crystals in rock.</summary>
     private static Tile Speckled(Tile tile, Pigment ink, int across)
     {
         tile.Fill(ink);
@@ -137,11 +137,11 @@ internal static class StoneTextures
     private static Tile Masonry(Tile tile) =>
         tile.Fill(_dressed, -2).Bricks(_dressed with { Contrast = 0.8f }, 32, 32, 3).Flecks(4, 32, 6, 2, -1);
 
-    /// <summary>The sheen on something smooth.</summary>
+    /// <summary>Draws the highlight on a smooth surface.</summary>
     private static Tile Gleam(this Tile tile, int change) =>
         tile.Shade(Shape.Corners(12, 30, 30, 12, 42, 12, 12, 42) + Shape.Corners(12, 48, 48, 12, 52, 12, 12, 52), change);
 
-    /// <summary>A frame with a sunken field and a sign in its middle.</summary>
+    /// <summary>Draws a frame with a sunken field and a sign in its middle.</summary>
     private static Tile Carved(Tile tile, Pigment ink)
     {
         var field = Shape.Box(9, 9, 46, 46);
@@ -194,7 +194,7 @@ internal static class StoneTextures
         return tile;
     }
 
-    /// <summary>A block out of a mould: a rim around a sunken field.</summary>
+    /// <summary>Draws a cast block of metal: a rim around a sunken field.</summary>
     private static Tile Cast(Tile tile, Pigment ink) => tile.Fill(ink).Rim(4).Press(Shape.Box(8, 8, 48, 48), 3);
 
     private static Tile Inlaid(Tile tile, Pigment ink)

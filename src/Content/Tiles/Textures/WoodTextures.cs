@@ -2,7 +2,7 @@ using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 
-/// <summary>Planks, trunks and leaves of the six woods, and what is made of wood.</summary>
+/// <summary>The tiles of planks, trunks and leaves of the six woods, and of things made of wood.</summary>
 internal static class WoodTextures
 {
     public static readonly Dictionary<string, Action<Tile>> All = Make();
@@ -62,7 +62,7 @@ internal static class WoodTextures
         return tile.Draw(Shape.Box(30, 30, 4, 4, 1), wood, -2).Shade(Shape.Line(36, 28, 52, 12, 1.6f), -1);
     }
 
-    /// <summary>Broad leaves that hang over others, each folded along its rib so that one half catches the light.</summary>
+    /// <summary>Draws broad overlapping leaves, each folded along its rib so that one half catches the light.</summary>
     private static Tile Leaves(Tile tile, Pigment color, int seed)
     {
         var ink = color with { Contrast = 0.7f };
@@ -86,7 +86,7 @@ internal static class WoodTextures
         return tile;
     }
 
-    /// <summary>Twigs that hang in tiers, each a fan of needles.</summary>
+    /// <summary>Draws twigs that hang in tiers, each a fan of needles.</summary>
     private static Tile Needles(Tile tile, Pigment color)
     {
         var ink = color with { Contrast = 0.7f };

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Swatches;
 
 namespace Quorvanel.Content;
 
-/// <summary>What many weapons begin with. All stand upright and are held at y = 12.</summary>
+/// <summary>Handles that many weapons share. All stand upright and are held at y = 12.</summary>
 internal static class Handles
 {
     public static PixelDrawing Blank => new();
@@ -17,7 +17,7 @@ internal static class Handles
     public static PixelDrawing Haft(PixelPaint paint, float top, PixelPaint grip, PixelPaint rings) =>
         Shaft(paint, top).Box(grip, -1, 7, 1, 18).Box(rings, -2, 19, 2, 20, 5).Box(rings, -2, 4, 2, 6, 5);
 
-    /// <summary>A fork with its tines from a height on, for what is eaten.</summary>
+    /// <summary>A fork whose tines begin at a height, for weapons made of food.</summary>
     public static PixelDrawing Fork(PixelPaint grip, float neck) => Haft(Iron, neck, grip, Steel)
         .With(Blank.Line(Iron, 2, "-4,12 -4,3 0,0 4,3 4,12; 0,0 0,12", 1), 0, neck);
 }

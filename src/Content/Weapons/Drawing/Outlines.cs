@@ -3,13 +3,13 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>How far a point lies outside a shape; negative inside it.</summary>
+/// <summary>Returns the distance of a point from the edge of a shape; it is negative inside.</summary>
 internal delegate float SignedDistance(Vector2 point);
 
-/// <summary>The shapes of a <see cref="PixelDrawing"/>.</summary>
+/// <summary>The distance functions of a <see cref="PixelDrawing"/>'s shapes.</summary>
 internal static class Outlines
 {
-    /// <summary>Reads "x,y x,y ...". A semicolon begins another run of points.</summary>
+    /// <summary>Parses "x,y x,y ...". A semicolon begins another list of points.</summary>
     public static Vector2[][] Parse(string points) =>
         [.. points.Split(';').Select(run => run.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ParsePoint).ToArray())];
 
@@ -19,7 +19,7 @@ internal static class Outlines
         return point => DistanceTo(closed, point) * (Encloses(closed, point) ? -1 : 1);
     });
 
-    /// <summary>Its corners are sharp at any distance.</summary>
+    /// <summary>Returns a box whose outline keeps sharp corners at any distance.</summary>
     public static SignedDistance Box(Vector2 min, Vector2 max)
     {
         var (middle, half) = ((min + max) / 2, Vector2.Abs(max - min) / 2);
@@ -30,14 +30,16 @@ internal static class Outlines
         };
     }
 
-    /// <summary>Lines with round ends. A width of 1 is one pixel of an upright grid.</summary>
+    /// <summary>Returns lines with round ends. A width of 1 is one pixel of an upright grid.</summary>
     public static SignedDistance Lines(float width, params Vector2[][] lines) =>
         Union(lines, line => point => DistanceTo(line, point) - (width - 0.2f) / 2);
 
     public static SignedDistance Oval(Vector2 center, Vector2 radii) =>
         point => (((point - center) / radii).Length() - 1) * Math.Min(radii.X, radii.Y);
 
-    /// <summary>Points around a centre, counter-clockwise from one angle to another, in degrees from the right.</summary>
+    /// <summary>
+    /// Returns points around a centre, counter-clockwise from one angle to another, in degrees from the right.
+    /// </summary>
     public static Vector2[] Around(Vector2 center, float from, float to, int steps, Func<int, float> radiusOf) =>
     [
         .. Enumerable.Range(0, steps + 1).Select(step =>

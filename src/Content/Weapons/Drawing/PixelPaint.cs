@@ -3,29 +3,34 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>What a shape of a <see cref="PixelDrawing"/> is filled with, before it is shaded. Colours are 0xRRGGBB.</summary>
-/// <param name="ColorAt">The colour at a point of the drawing, at a phase of its animation from 0 to 1.</param>
-/// <param name="Moves">Whether the phase matters.</param>
+/// <summary>The paint of a shape in a <see cref="PixelDrawing"/>, before it is shaded. Colours are 0xRRGGBB.</summary>
+/// <param name="ColorAt">Returns the colour at a point of the drawing, at a phase of its animation from 0 to 1.</param>
+/// <param name="Moves">Whether the colours depend on the phase.</param>
 internal sealed record PixelPaint(Func<Vector2, float, int> ColorAt, bool Moves = false)
 {
     public static PixelPaint Plain(int color) => new((_, _) => color);
 
-    /// <summary>Bands of the colours in turn. The step says how many bands a unit to the right and a unit up cross.</summary>
+    /// <summary>
+    /// Returns stripes of the given colours. The steps are the numbers of stripes that a unit to the right and a unit up
+    /// cross.
+    /// </summary>
     public static PixelPaint Striped(float stepX, float stepY, params int[] colors) =>
         new((point, _) => Pick(colors, point.X * stepX + point.Y * stepY));
 
-    /// <summary>Stripes that bend at the middle line and travel upward, once through all colours in an animation.</summary>
+    /// <summary>
+    /// Returns stripes that bend at the middle line. In an animation they travel upward, once through all colours.
+    /// </summary>
     public static PixelPaint Flowing(float bend, float stepY, params int[] colors) =>
         new((point, phase) => Pick(colors, Math.Abs(point.X) * bend + point.Y * stepY - phase * colors.Length), Moves: true);
 
-    /// <summary>Arms of the colours that wind around a point.</summary>
+    /// <summary>Returns a spiral of the given colours around a point.</summary>
     public static PixelPaint Swirled(float x, float y, float twist, params int[] colors) => new((point, _) =>
     {
         var offset = point - new Vector2(x, y);
         return Pick(colors, MathF.Atan2(offset.Y, offset.X) / MathF.Tau * colors.Length + offset.Length() * twist);
     });
 
-    /// <summary>Scattered flecks of a size; long ones make the grain of wood.</summary>
+    /// <summary>Returns scattered flecks of a size. Long ones look like the grain of wood.</summary>
     public static PixelPaint Flecked(int color, int fleck, float width = 2, float height = 2) => new((point, _) =>
     {
         var (column, row) = ((int)MathF.Floor(point.X / width), (int)MathF.Floor(point.Y / height));

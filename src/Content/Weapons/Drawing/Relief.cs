@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>A drawing as pixels: the paint, shade and thickness of each. The light comes from the upper left.</summary>
+/// <summary>
+/// A drawing converted to pixels, with the paint, tone and thickness of each. The light comes from the upper left.
+/// </summary>
 internal sealed class Relief
 {
     private const int Rim = -3;
@@ -18,7 +20,7 @@ internal sealed class Relief
             Add(shape);
     }
 
-    /// <param name="Tone">From 2, a highlight, down to -2, the deepest shade.</param>
+    /// <param name="Tone">The tone of the pixel, from 2 for a highlight down to -2 for the deepest shade.</param>
     private readonly record struct Cell(PixelPaint? Paint, int Tone, int Thickness, int Slot = 0);
 
     public PixelGrid Grid { get; }
@@ -26,13 +28,13 @@ internal sealed class Relief
     private IEnumerable<(int X, int Y)> AllPixels =>
         from y in Enumerable.Range(0, Grid.Height) from x in Enumerable.Range(0, Grid.Width) select (x, y);
 
-    /// <summary>In pixels; 0 where there is nothing.</summary>
+    /// <summary>Returns the thickness in pixels; 0 where the drawing is empty.</summary>
     public int ThicknessAt(int x, int y) => CellAt(x, y).Thickness;
 
-    /// <summary>The width of the slot in the middle.</summary>
+    /// <summary>Returns the width of the slot that splits a pixel lengthwise.</summary>
     public int SlotAt(int x, int y) => CellAt(x, y).Slot;
 
-    /// <summary>The image at a phase of its animation.</summary>
+    /// <summary>Returns the image at a phase of its animation.</summary>
     public Pixels Paint(float phase = 0)
     {
         var image = new Pixels(Grid.Width, Grid.Height);
@@ -44,7 +46,7 @@ internal sealed class Relief
         return image;
     }
 
-    /// <summary>The image with a dark rim, for which its outermost pixels are kept free.</summary>
+    /// <summary>Returns the image with a dark outline, for which its outermost pixels are kept free.</summary>
     public Pixels PaintWithRim()
     {
         var plain = Paint();
@@ -100,7 +102,7 @@ internal sealed class Relief
         }
     }
 
-    /// <summary>Seen from near, its edges are cut off a little.</summary>
+    /// <summary>Returns a pixel of a flat shape. At a high resolution its edges are bevelled.</summary>
     private Cell SlabCell(DrawnShape shape, Func<int, int, float> depthAt, int x, int y)
     {
         var thickness = shape.Thickness * Grid.Fineness;

@@ -2,7 +2,7 @@ using static Quorvanel.Content.PixelPaint;
 
 namespace Quorvanel.Content;
 
-/// <summary>The paints that weapons, guns and the things in a hand are drawn with.</summary>
+/// <summary>The paints of weapons, guns and other things in a hand.</summary>
 internal static class Swatches
 {
     public static readonly PixelPaint
@@ -31,7 +31,7 @@ internal static class Swatches
         Rope = Striped(0.25f, 0.5f, 0xE4CC92, 0xB89A60),
         CandyCane = Striped(0.25f, 0.25f, 0xFAF6F2, 0xE23C44);
 
-    // These move on solid weapons.
+    // These paints are animated on solid weapons.
     public static readonly PixelPaint
         Fire = Flowing(0.3f, 0.25f, 0xE8482A, 0xF5822A, 0xFFC93C, 0xF5822A),
         Frost = Flowing(0.25f, 0.25f, 0x3FC8E0, 0x55DDE4, 0xD8FBFF, 0x55DDE4),

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes the atlas of the flat weapons and items, the extruded mesh of each, and their sheet.</summary>
+/// <summary>Generates the atlas of the flat weapons and items, the extruded mesh of each, and a sheet of them.</summary>
 internal static class FlatWeaponGenerator
 {
     private const int SheetSize = 96;
@@ -10,9 +10,9 @@ internal static class FlatWeaponGenerator
     public static void Make(AssetFolder assets)
     {
         var drawings = WeaponChecks.Match(
-            FlatWeapons.All.Select(weapon => weapon.Id),
+            FlatWeapons.All.Select(KeyOf),
             [.. FlatTools.All, .. FlatSwords.All, .. FlatOddities.All, .. FlatFood.All, .. FlatGoods.All]);
-        var icons = FlatWeapons.All.MakeOfEach(weapon => (Key: $"{weapon.Id}", Icon: Draw(weapon, drawings[weapon.Id])));
+        var icons = FlatWeapons.All.SelectParallel(weapon => (Key: $"{weapon.Id}", Icon: Draw(weapon, drawings[KeyOf(weapon)])));
         var (atlas, places) = IconAtlas.Write(assets, FlatWeapons.Folder, icons);
 
         var builder = new VEDim2Builder(atlas);
@@ -25,6 +25,11 @@ internal static class FlatWeaponGenerator
         var shown = FlatWeapons.All.Zip(icons, (weapon, each) => Enlarge($"{weapon.Id} {weapon.Name}", each.Icon));
         assets.Write("../sheets/weapons-flat.png", SpriteSheet.Draw(shown, Tones.Rim));
     }
+
+    /// <summary>
+    /// Returns the name under which a weapon is drawn. A material and a currency of bed wars are both called "Diamond".
+    /// </summary>
+    private static string KeyOf(FlatWeapon weapon) => weapon.Id == WeaponId.Diamond ? "Diamond Currency" : weapon.Name;
 
     private static Pixels Draw(FlatWeapon weapon, PixelDrawing drawing)
     {

@@ -2,25 +2,29 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes the model and texture of each gun and of what it shoots, the atlas of their icons, and their sheet.</summary>
+/// <summary>
+/// Generates the model and texture of each gun and of its projectiles, the atlas of their icons, and a sheet of them.
+/// </summary>
 internal static class GunGenerator
 {
     private const int IconWidth = 256, IconHeight = 128;
 
-    /// <summary>In metres.</summary>
+    /// <summary>The size of a pixel in metres.</summary>
     public const float PixelSize = 1 / 72f;
 
-    /// <summary>Guns are drawn pointing to the right; their models point forward.</summary>
+    /// <summary>
+    /// The angle between the drawing of a gun, which points to the right, and its model, which points forward.
+    /// </summary>
     public const float Forward = -90;
 
-    /// <summary>On the right side of the receiver.</summary>
+    /// <summary>The point on the right side of the gun at which casings are ejected.</summary>
     public static readonly Vector3 Ejector = new Vector3(3, 8, 6) * PixelSize;
 
     public static void Make(AssetFolder assets)
     {
         var drawings = WeaponChecks.Match(
             GunTable.All.Select(gun => gun.Id), [.. Handguns.All, .. LongGuns.All, .. HeavyArms.All]);
-        var baked = GunTable.All.MakeOfEach(gun => Bake(gun, drawings[gun.Id]));
+        var baked = GunTable.All.SelectParallel(gun => Bake(gun, drawings[gun.Id]));
         foreach (var (gun, each) in GunTable.All.Zip(baked))
         {
             Write(assets, gun.ModelPath, each.Model, each.Texture);
@@ -63,12 +67,12 @@ internal static class GunGenerator
         return (model, texture, icon, FpvGenerator.Make(new GunSketch(gun, LoadedDrawing(gun, drawing)), model.muzzle));
     }
 
-    /// <summary>With the projectile that sticks out of it.</summary>
+    /// <summary>Returns the drawing of a gun with the projectile that sticks out of it, if there is one.</summary>
     private static PixelDrawing LoadedDrawing(GunEntry gun, PixelDrawing drawing) => gun.ProjectilePath == null
         ? drawing
         : new PixelDrawing().With(drawing).With(new PixelDrawing().Part(GunFpvPart.Projectile).With(HeavyArms.Rocket));
 
-    /// <summary>The middle of the foremost column of pixels.</summary>
+    /// <summary>Returns the middle of the foremost column of pixels.</summary>
     private static Vector3 FindMuzzle(Relief body)
     {
         for (var x = body.Grid.Width - 1; ; x--)

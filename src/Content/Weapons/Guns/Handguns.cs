@@ -4,7 +4,7 @@ using static Quorvanel.Content.Swatches;
 
 namespace Quorvanel.Content;
 
-/// <summary>Pistols, revolvers and submachine guns.</summary>
+/// <summary>The drawings of pistols, revolvers and submachine guns.</summary>
 internal static class Handguns
 {
     public static (string, PixelDrawing)[] All => [.. Pistols, .. SubmachineGuns];
@@ -69,7 +69,7 @@ internal static class Handguns
             .Hands(16, 2.5f, 0, 11.5f)),
     ];
 
-    /// <summary>The cylinder lies in a window of the frame.</summary>
+    /// <summary>A revolver, whose cylinder lies in a window of the frame.</summary>
     private static PixelDrawing Revolver(PixelPaint frame, PixelPaint grip, PixelPaint cylinder) =>
         Trigger(frame).Shape(grip, "-2,5 2,3 1,-2 0,-7 -6,-7 -5,0", 5).Domed().Part(Round).Box(Brass, 1, 5, 2, 9).Part()
             .Shape(frame, "-3,4 -2,8 0,11 11,11 11,3 2,3")

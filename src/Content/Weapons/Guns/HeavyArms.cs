@@ -4,12 +4,12 @@ using static Quorvanel.Content.Swatches;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shotguns, the machine gun, the launcher, and what is swung or thrown. Edges look down.</summary>
+/// <summary>The drawings of shotguns, the machine gun, the launcher, grenades and melee weapons. Edges look down.</summary>
 internal static class HeavyArms
 {
     public static (string, PixelDrawing)[] All => [.. Firearms, .. Others];
 
-    /// <summary>What sticks out of the loaded launcher.</summary>
+    /// <summary>The rocket that sticks out of the loaded launcher.</summary>
     public static PixelDrawing Rocket => Blank.Barrel(Steel, 29, 33, 9)
         .Shape(Olive, "32,8 32,10 37,13 41,13 51,9 41,5 37,5", 9).Domed().Stain(Red, "45,4 45,14 52,9")
         .Trim(Yellow, "39,4 39,14");

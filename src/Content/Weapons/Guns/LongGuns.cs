@@ -4,7 +4,7 @@ using static Quorvanel.Content.Swatches;
 
 namespace Quorvanel.Content;
 
-/// <summary>Assault rifles and sniper rifles.</summary>
+/// <summary>The drawings of assault rifles and sniper rifles.</summary>
 internal static class LongGuns
 {
     public static (string, PixelDrawing)[] All => [.. Rifles, .. SniperRifles];
@@ -75,7 +75,7 @@ internal static class LongGuns
         Trigger(Gunmetal).Shape(paint, $"-22,6 -8,6 -4,4 0,7 {front},7 {front},4 12,2 3,3 1,-3 -4,-3 -6,0 -22,-4", 5)
             .Box(Black, -23, -4, -22, 6, 5).With(BoltHandle(1));
 
-    /// <summary>Sticks out of the right side, with a ball at its end.</summary>
+    /// <summary>A bolt handle, which sticks out of the right side and has a ball at its end.</summary>
     private static PixelDrawing BoltHandle(float x) =>
         Blank.Part(Bolt, x, 8, aside: 4).Box(Steel, x, 7, x + 1, 8, 5).Ball(Iron, x + 1, 6, 1.4f).Part();
 }

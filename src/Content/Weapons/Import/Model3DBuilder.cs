@@ -13,7 +13,7 @@ internal sealed class Model3DBuilder(IEnumerable<string> textures)
     public readonly List<Vector4> colors = [];
     public readonly OrderedDictionary<string, List<int>> indices = new(textures.ToDictionary(name => name, _ => new List<int>()));
 
-    /// <summary>Begins a face of the next four vertices; false if the model has no such texture.</summary>
+    /// <summary>Begins a face of the next four vertices. Returns false if the model has no such texture.</summary>
     public bool AddFace(string texture)
     {
         if (!indices.TryGetValue(texture, out var quads))

@@ -7,7 +7,9 @@ namespace Quorvanel.Content;
 /// <summary>One box of an imported model, in blocks.</summary>
 internal sealed class Model3DElement
 {
-    /// <summary>For each side its corners and their places in its image: 0 is the minimum of an axis, 1 the maximum.</summary>
+    /// <summary>
+    /// The corners of each side and their positions in its texture: 0 is the minimum of an axis, 1 the maximum.
+    /// </summary>
     private static readonly (Vector3 Normal, Vector3[] Corners, Vector2[] Uvs)[] _sides =
     [
         (Vector3.UnitZ, [new(0, 0, 1), new(1, 0, 1), new(1, 1, 1), new(0, 1, 1)], [new(0, 0), new(1, 0), new(1, 1), new(0, 1)]),
@@ -55,7 +57,7 @@ internal sealed class Model3DElement
 
 internal enum Model3DRotationAxis { X, Y, Z }
 
-/// <summary>The turn of an element about a point, in degrees.</summary>
+/// <summary>The rotation of an element about a point, in degrees.</summary>
 internal sealed class Model3DRotation(JsonObject json)
 {
     public readonly Vector3 origin = json["origin"] is { } point ? Vector(point) / Units : Vector3.Zero;

@@ -11,16 +11,20 @@ internal sealed class Model3DFace
 {
     public readonly Model3DFaceSide side;
 
-    /// <summary>Its part of the texture, v upward. An end that lies before the start mirrors it.</summary>
+    /// <summary>
+    /// The part of the texture on the face, with v upward. If the end lies before the start, the texture is mirrored.
+    /// </summary>
     public readonly (Vector2 Start, Vector2 End) uv;
 
     /// <summary>The name of a texture variable.</summary>
     public readonly string texture;
 
-    /// <summary>How far the texture is turned, in degrees.</summary>
+    /// <summary>The degrees by which the texture is turned.</summary>
     public readonly int rotation;
 
-    /// <summary>A face of the box between two corners, which also place its texture when the JSON does not.</summary>
+    /// <summary>
+    /// Reads a face of the box between two corners. These also determine its part of the texture if the JSON does not.
+    /// </summary>
     public Model3DFace(string direction, JsonNode? json, Vector3 from, Vector3 to)
     {
         side = SideOf(direction);
@@ -39,7 +43,7 @@ internal sealed class Model3DFace
         _ => Model3DFaceSide.Front,
     };
 
-    /// <summary>Left, top, right and bottom, counted from the upper left corner.</summary>
+    /// <summary>Reads the left, top, right and bottom edge, counted from the upper left corner.</summary>
     private static (Vector2, Vector2) ReadUv(JsonNode edges) => (
         new Vector2(Number(edges[0]), Units - Number(edges[3])) / Units,
         new Vector2(Number(edges[2]), Units - Number(edges[1])) / Units);
@@ -54,7 +58,7 @@ internal sealed class Model3DFace
         _ => (new(from.X, to.Z), new(to.X, from.Z)),
     };
 
-    /// <summary>Brings the part of a box that stands outside its block back onto the texture.</summary>
+    /// <summary>Moves the part of the texture back into it if the box lies outside its block.</summary>
     private static (Vector2, Vector2) Wrap((Vector2 Start, Vector2 End) part)
     {
         var start = new Vector2(WrapStart(part.Start.X), WrapStart(part.Start.Y));

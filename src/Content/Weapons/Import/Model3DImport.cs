@@ -5,10 +5,10 @@ using System.Text.Json.Nodes;
 
 namespace Quorvanel.Content;
 
-/// <summary>Fills model records from block-model JSON: display transforms, texture variables, and boxes with faces.</summary>
+/// <summary>Reads models from block-model JSON: display transforms, texture variables, and boxes with faces.</summary>
 internal static class Model3DImport
 {
-    /// <summary>A block is this many units of the JSON long, and a texture this many wide.</summary>
+    /// <summary>The length of a block and the width of a texture in the units of the JSON.</summary>
     public const float Units = 16;
 
     private const float MaxTranslation = 80;
@@ -20,7 +20,7 @@ internal static class Model3DImport
         "gui", "head", "ground", "fixed",
     ];
 
-    /// <summary>Returns whether the model has something to draw afterwards.</summary>
+    /// <summary>Reads a model. Returns whether it has any faces.</summary>
     public static bool Parse(this Model3D model, string pack, string json)
     {
         try
@@ -70,7 +70,7 @@ internal static class Model3DImport
         return true;
     }
 
-    /// <summary>A number, which may be written as a text.</summary>
+    /// <summary>Reads a number, which may be written as a string.</summary>
     public static float Number(JsonNode? json) =>
         float.Parse(json?.ToString() ?? throw new FormatException("A number is missing."), CultureInfo.InvariantCulture);
 

@@ -2,25 +2,30 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes the model, texture and icon of each solid weapon, and their sheet.</summary>
+/// <summary>Generates the model, texture and icon of each solid weapon, and a sheet of them.</summary>
 internal static class SolidWeaponGenerator
 {
     private const int IconSize = 128;
     private const int Frames = 8;
     private const string Animation = """{ "animation": { "frametime": 2 } }""";
 
-    /// <summary>The drawing's 62 units reach along the diagonal of a flat weapon, which is one block wide.</summary>
+    /// <summary>
+    /// The size of a drawing's pixel in blocks. Its 62 units are as long as the diagonal of a flat weapon, which is one block
+    /// wide.
+    /// </summary>
     private static readonly float _pixelSize = MathF.Sqrt(2) / 64;
 
-    /// <summary>Lays the upright model where a flat weapon has its image, so that both kinds are held alike.</summary>
+    /// <summary>
+    /// Tilts the upright model to the diagonal, like the image of a flat weapon, so that both kinds are held alike.
+    /// </summary>
     private static readonly Model3DTransform _alongDiagonal =
         new() { position = new(-31 / 64f, -31 / 64f, 0), rotation = new(0, 0, -45), scale = Vector3.One };
 
     public static void Make(AssetFolder assets)
     {
         var drawings = WeaponChecks.Match(
-            SolidWeapons.All.Select(weapon => weapon.Id), [.. SolidSwords.All, .. SolidTools.All, .. SolidOddities.All]);
-        var baked = SolidWeapons.All.MakeOfEach(weapon => Bake(weapon, drawings[weapon.Id]));
+            SolidWeapons.All.Select(KeyOf), [.. SolidSwords.All, .. SolidTools.All, .. SolidOddities.All]);
+        var baked = SolidWeapons.All.SelectParallel(weapon => Bake(weapon, drawings[KeyOf(weapon)]));
         foreach (var (weapon, (model, texture, icon)) in SolidWeapons.All.Zip(baked))
         {
             assets.Write(weapon.ModelPath, CompressedRecord.Encode(model));
@@ -31,6 +36,8 @@ internal static class SolidWeaponGenerator
             baked, (weapon, each) => SpriteArt.Of($"{weapon.Id} {weapon.SubName}", each.Icon, IconSize, IconSize));
         assets.Write("../sheets/weapons-solid.png", SpriteSheet.Draw(shown, Tones.Rim));
     }
+
+    private static string KeyOf(SolidWeapon weapon) => $"{weapon.Pack}/{weapon.SubName}";
 
     private static (Model3D Model, Pixels Texture, Pixels Icon) Bake(SolidWeapon weapon, PixelDrawing drawing)
     {

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Buildings, and what moves between them.</summary>
+/// <summary>Buildings and vehicles for paintings.</summary>
 internal static class CityMotifs
 {
     public static readonly Motif Townhouse = new Motif(0xD86848)

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Fruit, meals and sweets.</summary>
+/// <summary>Fruit, meals and sweets for paintings.</summary>
 internal static class FoodMotifs
 {
     public static readonly Motif Apple = new Motif(0xD83838)

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Portraits, each on the same head and shoulders, and what heroes carry and meet.</summary>
+/// <summary>Portraits for paintings, all with the same head and shoulders, and things that heroes carry and meet.</summary>
 internal static class HeroMotifs
 {
     private static readonly Motif _bust = new Motif(0x4868B8)

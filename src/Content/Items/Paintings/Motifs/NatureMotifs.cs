@@ -2,7 +2,7 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Sky, land and trees.</summary>
+/// <summary>Sky, land and trees for paintings.</summary>
 internal static class NatureMotifs
 {
     public static readonly Motif Sun = new Motif(0xFFE27A)

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shapes that are repeated.</summary>
+/// <summary>Shapes that are repeated in patterns.</summary>
 internal static class PatternMotifs
 {
     public static readonly Motif Dot = new Motif(0xFFFFFF)

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>What stands on tables.</summary>
+/// <summary>Things that stand on tables, for paintings.</summary>
 internal static class RoomMotifs
 {
     public static readonly Motif Vase = new Motif(0x3C6CC0)

@@ -2,7 +2,7 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>What swims and sails, to the right, and what lies on the bottom.</summary>
+/// <summary>Fish and ships, which face right, and things that lie on the sea floor.</summary>
 internal static class SeaMotifs
 {
     public static readonly Motif Fish = new Motif(0xF88830)

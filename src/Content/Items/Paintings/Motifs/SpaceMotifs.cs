@@ -2,7 +2,7 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Planets, and those who travel between them.</summary>
+/// <summary>Planets, astronauts and aliens for paintings.</summary>
 internal static class SpaceMotifs
 {
     public static readonly Motif Planet = new Motif(0xD8784C)

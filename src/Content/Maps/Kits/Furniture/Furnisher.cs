@@ -1,16 +1,16 @@
 namespace Quorvanel.Content;
 
-/// <summary>Puts furniture on a floor so that one still gets from every doorway to all of it.</summary>
-/// <param name="site">Things stand in its row 0.</param>
+/// <summary>Furnishes a room, so that a player can still walk from every doorway to every piece of furniture.</summary>
+/// <param name="site">The site in whose row 0 the furniture stands.</param>
 /// <param name="room">The cells between the walls.</param>
 internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
 {
-    private readonly Plot _bounds = Plot.Holding(room);
+    private readonly Plot _bounds = Plot.BoundsOf(room);
 
-    /// <summary>The floor that nothing stands on.</summary>
+    /// <summary>The cells of the floor on which nothing stands.</summary>
     private readonly HashSet<(int X, int Z)> _free = [.. room.Where(cell => IsFloor(site, cell.X, cell.Z))];
 
-    /// <summary>Floor that must stay free and in reach: before doorways, stairs and furniture.</summary>
+    /// <summary>The cells that must stay free and reachable: before doorways, stairs and furniture.</summary>
     private readonly HashSet<(int X, int Z)> _ways = [];
 
     public void Furnish(Furnishing furnishing, (MapBlock Border, MapBlock Middle) rug)
@@ -60,7 +60,7 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
         return behind.All(IsWall) && !hidesWindow && TryPlace(piece, corner, facing, before);
     }
 
-    /// <summary>Rows across the room, around its middle, that leave room for furniture at the walls.</summary>
+    /// <summary>Places rows of furniture around the middle of the room, and leaves space for furniture at the walls.</summary>
     private void FillMiddle(Furnishing furnishing, SeededRandom random)
     {
         var (width, depth) = (furnishing.Middle.Max(piece => piece.Width), furnishing.Middle.Max(piece => piece.Depth));
@@ -83,7 +83,7 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
         return Enumerable.Range(0, count).Select(index => start + index * (size + aisle));
     }
 
-    /// <param name="around">Stays free for it.</param>
+    /// <param name="around">The cells around the piece that must stay free.</param>
     private bool TryPlace(Piece piece, (int X, int Z) corner, Side facing, List<(int X, int Z)> around)
     {
         var covered = Area(corner, facing, new Plot(0, 0, piece.Width - 1, piece.Depth - 1));
@@ -97,17 +97,20 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
         return true;
     }
 
-    /// <summary>Whether one could no longer walk around it, close by, between all the free cells at its sides.</summary>
+    /// <summary>
+    /// Returns whether a piece would block the way between the free cells at its sides. Only ways close around the piece
+    /// count.
+    /// </summary>
     private bool CutsAWay(List<(int X, int Z)> covered, List<(int X, int Z)> around)
     {
-        var near = Plot.Holding(covered).Grown(2);
+        var near = Plot.BoundsOf(covered).Grown(2);
         var reached =
             Compass.Flood(around[0], cell => near.Contains(cell.X, cell.Z) && _free.Contains(cell) && !covered.Contains(cell));
         return covered.SelectMany(cell => Compass.All.Select(side => Step(cell, side)))
             .Any(cell => _free.Contains(cell) && !covered.Contains(cell) && !reached.Contains(cell));
     }
 
-    /// <summary>In a narrow room it is a runner.</summary>
+    /// <summary>Lays a rug, with a narrower edge in a narrow room.</summary>
     private void LayRug(MapBlock border, MapBlock middle)
     {
         var rug = _bounds.Grown(Math.Min(_bounds.Width, _bounds.Depth) >= 6 ? -2 : -1);
@@ -117,40 +120,44 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
             site[x, 0, z] = rug.DepthOf(x, z) == 0 ? border : middle;
     }
 
-    /// <summary>The cells of a plot that is counted from a corner, and turned to a side.</summary>
+    /// <summary>Returns the cells of a plot that is counted from a corner and turned to a side.</summary>
     private static List<(int X, int Z)> Area((int X, int Z) corner, Side facing, Plot plot) =>
         [.. plot.Cells.Select(cell => Step(Step(corner, facing, cell.Z), facing.Turned(1), cell.X))];
 }
 
 internal static class Furnishers
 {
-    /// <summary>Furnishes a room that was built by hand, a deck or a yard. Its walls and doors must stand already.</summary>
+    /// <summary>
+    /// Furnishes a deck, a yard or a room that was not built from a <see cref="FloorPlan"/>. Its walls and doors must stand
+    /// already.
+    /// </summary>
     /// <param name="inside">The cells between the walls.</param>
-    /// <param name="y">The row of the floor.</param>
+    /// <param name="y">The row of the floor's blocks.</param>
     public static Site Furnish(this Site site, Plot inside, int y, Furnishing furnishing)
     {
         new Furnisher(site.At(0, y + 1, 0), [.. inside.Cells]).Furnish(furnishing, (Blocks.Carpet.Red, Blocks.Carpet.Orange));
         return site;
     }
 
-    /// <summary>Leaves up to so many things lying about on level ground, each with a free cell all around it.</summary>
-    /// <param name="y">The row of that ground.</param>
-    public static Site Strew(this Site site, Plot plot, int y, int count, params Piece[] pieces) =>
-        Strew(site, plot, site.RandomAt(plot.X1, y + count, plot.Z2), count, pieces, (_, _) => y);
+    /// <summary>Scatters up to the given number of things on level ground, each with free cells all around it.</summary>
+    /// <param name="y">The row of the ground's blocks.</param>
+    public static Site Scatter(this Site site, Plot plot, int y, int count, params Piece[] pieces) =>
+        Scatter(site, plot, site.RandomAt(plot.X1, y + count, plot.Z2), count, pieces, (_, _) => y);
 
-    /// <summary>Strews things under the open sky, on whatever is level there and no higher than a row.</summary>
-    public static Site StrewOutside(this Site site, Plot plot, int highest, int count, params Piece[] pieces) =>
-        Strew(site, plot, site.RandomAt(plot.X1, count, plot.Z2), count, pieces, (x, z) =>
+    /// <summary>Scatters things under the open sky, on any level ground that is not above a row.</summary>
+    public static Site ScatterOutside(this Site site, Plot plot, int highest, int count, params Piece[] pieces) =>
+        Scatter(site, plot, site.RandomAt(plot.X1, count, plot.Z2), count, pieces, (x, z) =>
             site.TopOf(x, z) is var top && top <= highest && site[x, top, z].Block is { IsLeaves: false } ? top : null);
 
-    /// <summary>Puts a piece with the left end of its back here.</summary>
+    /// <summary>Puts a piece so that the left end of its back is in the given cell.</summary>
     public static Site Place(this Site site, int x, int y, int z, Side facing, Piece piece)
     {
         piece.Build(site.At(x, y, z, facing));
         return site;
     }
 
-    private static Site Strew(Site site, Plot plot, SeededRandom random, int count, Piece[] pieces, Func<int, int, int?> groundAt)
+    private static Site Scatter(
+        Site site, Plot plot, SeededRandom random, int count, Piece[] pieces, Func<int, int, int?> groundAt)
     {
         for (var tries = count * 20; count > 0 && tries > 0; tries--)
         {

@@ -4,7 +4,8 @@ using static Quorvanel.Content.Pieces;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The rooms that most buildings have. Change one for a single house with <c>with</c> and <see cref="House.With"/>.
+/// The furniture of the rooms that most buildings have. Change one for a single house with <c>with</c> and
+/// <see cref="House.With"/>.
 /// </summary>
 internal static class Furnishings
 {
@@ -94,7 +95,7 @@ internal static class Furnishings
             HasRug = true,
         };
 
-    /// <summary>What the letters of a floor plan stand for.</summary>
+    /// <summary>The furniture that each letter of a floor plan stands for.</summary>
     public static readonly IReadOnlyDictionary<char, Furnishing> ByLetter = new Dictionary<char, Furnishing>
     {
         ['a'] = Trades.Apparel,

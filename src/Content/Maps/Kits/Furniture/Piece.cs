@@ -1,8 +1,8 @@
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A piece of furniture, or a heap of things. It is written row by row from its back, at z = 0, to its front:
-/// <c>Row(Table, Table).Under(Computer).Behind(chair)</c>.
+/// A piece of furniture, or a heap of things. It is described row by row from its back, at z = 0, to its front: <c>Row(Table,
+/// Table).Under(Computer).Behind(chair)</c>.
 /// </summary>
 internal sealed class Piece
 {
@@ -16,16 +16,16 @@ internal sealed class Piece
 
     public static implicit operator Piece(MapBlock block) => Row(block);
 
-    /// <summary>Things that stand side by side on the floor.</summary>
+    /// <summary>Returns a piece of blocks that stand side by side on the floor.</summary>
     public static Piece Row(params Cell[] cells) => new Piece([]).With(0, 0, cells);
 
-    /// <summary>Puts things on top of the last ones.</summary>
+    /// <summary>Puts blocks on top of the last ones.</summary>
     public Piece Under(params Cell[] cells) => With(_cells[^1].Y + 1, _cells[^1].Z, cells);
 
-    /// <summary>Puts things on the floor before the last ones.</summary>
+    /// <summary>Puts blocks on the floor in front of the last ones.</summary>
     public Piece Behind(params Cell[] cells) => With(0, Depth, cells);
 
-    /// <summary>Whether there is air wherever it would be.</summary>
+    /// <summary>Returns whether there is air in all cells that the piece needs.</summary>
     public bool Fits(Site site) => _cells.All(part => site[part.X, part.Y, part.Z].IsAir);
 
     public void Build(Site site)

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Furniture and clutter. Most of it is made of blocks that a hiding player can be.</summary>
+/// <summary>Furniture and clutter. Most of it is made of blocks as which players can disguise themselves.</summary>
 internal static class Pieces
 {
     private static readonly Cell _ = Cell.Air;
@@ -83,7 +83,7 @@ internal static class Pieces
         SolarPanels = Row(SolarPanel, SolarPanel, SolarPanel),
         Deckchair = Row(BirchStairs).Behind(BirchSlab);
 
-    /// <summary>For <see cref="Furnishers.Strew(Site, Plot, int, int, Piece[])"/>.</summary>
+    /// <summary>Things that can be scattered with <see cref="Furnishers.Scatter(Site, Plot, int, int, Piece[])"/>.</summary>
     public static readonly Piece[]
         YardClutter = [Crates, CrateStack, Barrels, Logs, Cauldron, HayBlock, OakWood],
         FarmClutter = [Hay, HayBlock, Pumpkin, Melon, Logs, Barrel, Cauldron],

@@ -4,7 +4,10 @@ using static Quorvanel.Content.Pieces;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shops, each known by its floor and its wares. Between them they stock most blocks that a hider can be.</summary>
+/// <summary>
+/// The furniture of shops, each recognisable by its floor and its goods. Together they have most blocks as which players can
+/// disguise themselves.
+/// </summary>
 internal static class Trades
 {
     private static readonly Cell _ = Cell.Air;
@@ -42,7 +45,9 @@ internal static class Trades
         Electronics = Selling(PolishedAndesite, _screen, _computers, _lamps, OrangeConsole, Washer),
         Toys = Selling(Mix.Checker(Wool.Yellow, Wool.LightBlue, 2), Teddy, ToyBricks, Explosives, Globe, Slime);
 
-    /// <summary>Inner walls for a mall: those that run along x are shop windows below a band of changing colour.</summary>
+    /// <summary>
+    /// Returns a material for the inner walls of a mall: walls along x are shop windows below a band of changing colour.
+    /// </summary>
     public static Mix Fronts(int bay, MapBlock wall, params MapBlock[] bands) => new((x, y, z) =>
     {
         if (x % bay == 0)

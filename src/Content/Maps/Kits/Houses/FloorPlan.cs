@@ -10,15 +10,18 @@ internal sealed class PlannedRoom(char letter)
     public bool HasRoof => letter is not (Outside or Terrace);
 }
 
-/// <summary>The rooms of one storey, read from rows of letters. The last row is the front, at z = 0.</summary>
+/// <summary>
+/// The rooms of one storey, read from rows of letters. Each letter is a bay, a square part of a room. The last row is the
+/// front, at z = 0.
+/// </summary>
 internal sealed class FloorPlan
 {
     private readonly Dictionary<(int X, int Z), PlannedRoom> _roomOfBay = [];
     private readonly PlannedRoom _outside = new(PlannedRoom.Outside);
     private readonly int _bay;
 
-    /// <param name="rows">Separated by spaces or line breaks.</param>
-    /// <param name="bay">How many cells a letter is wide.</param>
+    /// <param name="rows">The rows of letters, separated by spaces or line breaks.</param>
+    /// <param name="bay">The width of each letter in cells.</param>
     public FloorPlan(string rows, int bay)
     {
         _bay = bay;
@@ -39,11 +42,12 @@ internal sealed class FloorPlan
 
     public List<PlannedRoom> Rooms { get; } = [];
 
-    /// <summary>In cells, with the walls.</summary>
+    /// <summary>The area of the storey in cells, with its walls.</summary>
     public Plot Bounds { get; }
 
     /// <summary>
-    /// The walls of all bays that lie between two rooms, or a room and the outside. Inner ones are there twice.
+    /// The walls of all bays that lie between two rooms, or between a room and the outside. Inner walls are listed once for
+    /// each room.
     /// </summary>
     public IEnumerable<BayWall> Walls =>
         from room in Rooms
@@ -53,20 +57,20 @@ internal sealed class FloorPlan
         where beyond != room
         select new BayWall(room, beyond, PlotOf(bay), side);
 
-    /// <summary>A bay with its walls.</summary>
+    /// <summary>Returns the area of a bay with its walls.</summary>
     public Plot PlotOf((int X, int Z) bay) => new(bay.X * _bay, bay.Z * _bay, (bay.X + 1) * _bay, (bay.Z + 1) * _bay);
 
-    /// <summary>The rooms that meet in a cell: one inside a room, more in a wall.</summary>
+    /// <summary>Returns the rooms that meet in a cell: one inside a room, more in a wall.</summary>
     public PlannedRoom[] RoomsAt(int x, int z) => [.. BaysAt(x, z).Distinct()];
 
-    /// <summary>Whether the outline of the roofed rooms turns in a cell.</summary>
+    /// <summary>Returns whether a cell is a corner in the outline of the roofed rooms.</summary>
     public bool IsCorner(int x, int z) => BaysAt(x, z).Count(room => room.HasRoof) % 2 == 1;
 
     public bool HasRoofAt(int x, int z) => BaysAt(x, z).Any(room => room.HasRoof);
 
     public bool IsBuiltAt(int x, int z) => BaysAt(x, z).Any(room => room != _outside);
 
-    /// <summary>The cells between the walls of a room.</summary>
+    /// <summary>Returns the cells between the walls of a room.</summary>
     public HashSet<(int X, int Z)> CellsOf(PlannedRoom room) =>
         [.. room.Bays.SelectMany(bay => PlotOf(bay).Cells).Where(cell => RoomsAt(cell.X, cell.Z).Length == 1)];
 
@@ -81,6 +85,6 @@ internal sealed class FloorPlan
 /// <summary>The wall on one side of a bay.</summary>
 internal sealed record BayWall(PlannedRoom Room, PlannedRoom Beyond, Plot Bay, Side Side)
 {
-    /// <summary>A site on its floor: x runs along the wall, and z into the room.</summary>
+    /// <summary>Returns a site on the floor of the room, whose x runs along the wall and z into the room.</summary>
     public Site On(Site storey) => storey.Along(Bay, 0, Side);
 }

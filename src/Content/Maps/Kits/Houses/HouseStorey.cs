@@ -36,17 +36,17 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
     {
         var covered = plan.Bounds.Cells.Where(cell => plan.HasRoofAt(cell.X, cell.Z)).ToHashSet();
         var roof = new RoofCover(style.RoofShape, style.Roofing, style.RoofShape.IsFlat() ? style.Deck : style.Wall,
-            style.RoofOverhang);
+            style.SlopeCells);
         if (covered.Any(cell => Above?.IsBuiltAt(cell.X, cell.Z) != true))
             roof.Build(site, covered, style.StoreyHeight, isSpared: (x, z) => Above?.IsBuiltAt(x, z) == true);
     }
 
-    /// <summary>A straight flight along a long wall of each staircase that goes on above.</summary>
+    /// <summary>Builds a straight flight of stairs along a long wall of each staircase that continues above.</summary>
     public void BuildStairs()
     {
         foreach (var room in plan.Rooms.Where(room => room.Letter == Stairs))
         {
-            var inside = Plot.Holding(plan.CellsOf(room));
+            var inside = Plot.BoundsOf(plan.CellsOf(room));
             if (Above?.RoomsAt(inside.X1, inside.Z1) is not [{ Letter: Stairs }])
                 continue;
             var wall = Compass.All
@@ -68,7 +68,7 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
             openings.Window(wall);
         var inner = plan.Walls.Where(wall => wall.Side is Forward or Right && wall.Room.HasRoof && wall.Beyond.HasRoof);
         foreach (var wall in inner.Where(wall => style.HasPaintings || wall.Room.Letter == Stairs || wall.Beyond.Letter == Stairs))
-            openings.Image(wall);
+            openings.HangPainting(wall);
     }
 
     public void BuildInterior()
@@ -123,7 +123,7 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
             site[x, 1, z] = style.Joinery.Fence;
     }
 
-    /// <param name="wall">The flight climbs along its x axis.</param>
+    /// <param name="wall">The site of the wall. The flight climbs along its x axis.</param>
     private void BuildFlight(Site wall, int length, int width)
     {
         var (steps, tread) = (style.StoreyHeight, Math.Clamp(width / 2, 1, 3));
@@ -140,7 +140,8 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
     }
 
     /// <summary>
-    /// Opens the walls between neighbours, halls first. A private room gets no more doors than it takes to reach all rooms.
+    /// Cuts doorways into the walls between neighbouring rooms, halls first. A private room gets no more doorways than are
+    /// needed to reach all rooms.
     /// </summary>
     private List<BayWall> ConnectRooms(WallOpenings openings)
     {
@@ -178,8 +179,8 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
         ?? throw new ArgumentException($"There is no room behind the entrance in bay {bay} on the side {side}.");
 
     /// <summary>
-    /// Lamps in the ceiling of a bay, or on a chain in a gallery. Their light alone would leave the corners dim, so
-    /// unseen torches hang above the heads.
+    /// Puts lamps into the ceiling of a bay, or hangs them on chains in a gallery. Since they would leave the corners dim,
+    /// invisible torches are added above the players' heads.
     /// </summary>
     private void Light(PlannedRoom room, (int X, int Z) bay)
     {
@@ -197,7 +198,7 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
             site[corner.X, TorchRow, corner.Z] = Blocks.Torch;
     }
 
-    /// <summary>How many rows of air there are below the floor.</summary>
+    /// <summary>Returns the number of rows of air below the floor.</summary>
     private int DepthBelow(int x, int z) =>
         Enumerable.Range(0, 4 * style.StoreyHeight).TakeWhile(y => site[x, -y, z].IsAir).Count() - 1;
 

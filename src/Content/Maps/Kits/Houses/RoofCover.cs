@@ -2,19 +2,19 @@ namespace Quorvanel.Content;
 
 internal enum RoofShape
 {
-    /// <summary>With a low rim.</summary>
+    /// <summary>A flat roof with a low rim.</summary>
     Flat,
 
-    /// <summary>Flat, with battlements.</summary>
+    /// <summary>A flat roof with battlements.</summary>
     Battlements,
 
-    /// <summary>Slopes to all sides.</summary>
+    /// <summary>A roof that slopes to all sides.</summary>
     Hipped,
 
-    /// <summary>The same, half as steep.</summary>
+    /// <summary>A roof that slopes to all sides, half as steep.</summary>
     LowHipped,
 
-    /// <summary>Two slopes, with the ridge along x.</summary>
+    /// <summary>A roof with two slopes and its ridge along x.</summary>
     GableX,
 
     GableZ,
@@ -24,7 +24,7 @@ internal static class Roofs
 {
     public static bool IsFlat(this RoofShape shape) => shape is RoofShape.Flat or RoofShape.Battlements;
 
-    /// <summary>A roof over the walls around a plot, which end below row y.</summary>
+    /// <summary>Builds a roof over the walls around a plot. The walls end below row y.</summary>
     public static Site Roof(this Site site, Plot walls, int y, RoofShape shape, BlockSet cover, Mix? filling = null,
         int reach = 12)
     {
@@ -32,7 +32,7 @@ internal static class Roofs
         return site;
     }
 
-    /// <summary>A half ball, or half an egg, that stands on row y.</summary>
+    /// <summary>Builds a dome that stands on row y: half a ball, or half an egg.</summary>
     public static Site Dome(this Site site, int x, int y, int z, float radius, float height, Mix mix, bool isHollow = false)
     {
         foreach (var (dx, dz) in Plot.Around(0, 0, (int)radius).Cells)
@@ -50,12 +50,14 @@ internal static class Roofs
     }
 }
 
-/// <summary>A roof over walls of any outline. A sloping one hangs over them by a cell, and is filled up to its cover.</summary>
-/// <param name="Filling">The gables, or the deck of a flat roof.</param>
-/// <param name="Reach">How far in from the eaves it climbs.</param>
-internal sealed record RoofCover(RoofShape Shape, BlockSet Cover, Mix Filling, int Reach)
+/// <summary>
+/// Builds a roof over walls of any outline. A sloping one juts out over them by a cell, and is filled up to its cover.
+/// </summary>
+/// <param name="Filling">The material of the gables, or the deck of a flat roof.</param>
+/// <param name="SlopeCells">The number of cells over which the roof rises from its eaves.</param>
+internal sealed record RoofCover(RoofShape Shape, BlockSet Cover, Mix Filling, int SlopeCells)
 {
-    /// <param name="isSpared">Where a higher storey stands.</param>
+    /// <param name="isSpared">Returns whether a column is left out, because a higher storey stands there.</param>
     public void Build(Site site, HashSet<(int X, int Z)> walls, int y, Func<int, int, bool> isSpared)
     {
         var steps = StepsFromEdge(Shape.IsFlat() ? walls : [.. walls.SelectMany(cell => Plot.Around(cell.X, cell.Z, 1).Cells)]);
@@ -87,15 +89,15 @@ internal sealed record RoofCover(RoofShape Shape, BlockSet Cover, Mix Filling, i
 
     private MapBlock HalfStep(int step) => step % 2 == 0 ? Cover.Slab : Cover.Block;
 
-    /// <summary>Stairs that look downhill, or a slab on a ridge.</summary>
+    /// <summary>Returns the block of the roof's surface: stairs that face downhill, or a slab on a ridge.</summary>
     private Cell Slope(Dictionary<(int X, int Z), int> steps, int x, int z)
     {
         var downhill = Slopes.Where(side => IsLower(side.Step().X, side.Step().Z)).ToList();
-        if (steps[(x, z)] == Reach || downhill.Any(side => downhill.Contains(side.Opposite())))
+        if (steps[(x, z)] == SlopeCells || downhill.Any(side => downhill.Contains(side.Opposite())))
             return Cover.Slab;
         if (downhill.Count > 0)
             return Cover.Stairs.Facing(downhill[0]);
-        // In a valley only a neighbour across the corner is lower.
+        // In a valley of the roof, only a diagonal neighbour is lower.
         return Cover.Stairs.Facing(IsLower(1, 1) || IsLower(-1, 1) ? Side.Forward : Side.Backward);
 
         bool IsLower(int dx, int dz) => steps.GetValueOrDefault((x + dx, z + dz), -1) < steps[(x, z)];
@@ -108,7 +110,9 @@ internal sealed record RoofCover(RoofShape Shape, BlockSet Cover, Mix Filling, i
         _ => Compass.All,
     };
 
-    /// <summary>Peels the area, ring after ring.</summary>
+    /// <summary>
+    /// Returns the distance of each cell from the edge of an area. It removes the outermost ring again and again.
+    /// </summary>
     private Dictionary<(int X, int Z), int> StepsFromEdge(HashSet<(int X, int Z)> area)
     {
         var around = (Slopes.Length == 2 ? Slopes.Select(side => side.Step()) : Plot.Around(0, 0, 1).Cells).ToArray();
@@ -116,7 +120,7 @@ internal sealed record RoofCover(RoofShape Shape, BlockSet Cover, Mix Filling, i
         var left = area.ToHashSet();
         for (var step = 0; left.Count > 0; step++)
         {
-            var isLast = step == (Shape.IsFlat() ? 1 : Reach);
+            var isLast = step == (Shape.IsFlat() ? 1 : SlopeCells);
             var ring = left.Where(cell => isLast || around.Any(next => !left.Contains((cell.X + next.X, cell.Z + next.Z))))
                 .ToList();
             ring.ForEach(cell => steps[cell] = step);

@@ -34,7 +34,9 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
             wall.Fill(from - 1, 4, -1, to + 1, 4, -1, sill.Upper.Facing(Backward));
     }
 
-    /// <summary>Opens an inner wall where there is free floor on both sides; false if there is none.</summary>
+    /// <summary>
+    /// Cuts a doorway into an inner wall where the floor is free on both sides. Returns false if there is no such place.
+    /// </summary>
     public bool TryDoorway(BayWall bayWall, bool hasDoor)
     {
         var wall = bayWall.On(storey);
@@ -61,7 +63,7 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
             WindowShape.Wide => (1, style.Bay - 1, 2, Math.Max(3, style.Height - 1)),
             _ => (1, style.Bay - 1, 1, style.Height),
         };
-        // A roof or a neighbour may stand before it.
+        // A roof or a neighbouring house may stand in front of the wall.
         if (style.Windows == WindowShape.None || !wall[from, 2, -1].IsAir || !wall[to, 2, -1].IsAir)
             return;
         wall.Fill(from, low, 0, to, high, 0, style.Glazing);
@@ -77,7 +79,7 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
     }
 
     /// <summary>Hangs a painting on every other inner wall that has no opening.</summary>
-    public void Image(BayWall bayWall)
+    public void HangPainting(BayWall bayWall)
     {
         var wall = bayWall.On(storey);
         var (from, to) = Middle;

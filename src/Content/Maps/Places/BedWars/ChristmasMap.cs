@@ -11,7 +11,7 @@ internal static class ChristmasMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(109.5f, 48, 27.5f), new(-12, -4)),
-        Image = (new(126, 74, -16), new(100, 62, 80)),
+        IconView = (new(126, 74, -16), new(100, 62, 80)),
     };
 
     private static readonly Mix _below = Mix.Layers(3, PackedIce, Diorite, Stone, Andesite),
@@ -37,7 +37,7 @@ internal static class ChristmasMap
             quarter.At(-3, 1, 19).Garland(0, 6, 4, 0).Column(0, 0, 0, 4, _candy).Column(6, 0, 0, 4, _candy);
             quarter.Floor((-1, 7, 1, 24), 0, SprucePlanks);
             quarter.Spruce(12, 1, 21, 7, 2.2f, SpruceLeaves).Spruce(22, 1, 10, 5, 1.8f, SpruceLeaves);
-            quarter.Strew((3, 3, 17, 17), 0, 4, _toys);
+            quarter.Scatter((3, 3, 17, 17), 0, 4, _toys);
             quarter.Island(50, 14, 50, 8, 8, 14, SnowBlock, _below).At(50, 15, 50).GiantSnowman();
             quarter.Island(66, -12, 44, 5, 5, 9, SnowBlock, _below).Spruce(66, -11, 44, 12, 3.5f, SpruceLeaves);
         }
@@ -46,7 +46,7 @@ internal static class ChristmasMap
         site.Bases(_layout, Yard).Equip(_layout, SprucePlanks);
     }
 
-    /// <summary>Tiers of twigs with lights and baubles, over a room between its roots.</summary>
+    /// <summary>Builds the Christmas tree: tiers of branches with lights and baubles, over a room between its roots.</summary>
     private static void Tree(Site site)
     {
         MapBlock[] baubles = [Glowstone, Wool.Red, GoldBlock, SeaLantern, Wool.LightBlue, Wool.Magenta];
@@ -78,7 +78,7 @@ internal static class ChristmasMap
             """, ('#', Glowstone));
     }
 
-    /// <summary>The yard falls in two steps from the bed to the spawn.</summary>
+    /// <summary>Builds the yard of a team, which falls in two steps from the bed to the spawn.</summary>
     private static void Yard(Site site, MapBlock wool)
     {
         site.Island(-2, -2, 8, 14, 14, 22, SnowBlock, _below).Island(-2, -1, 4, 13, 10.5f, 1, SnowBlock, SnowBlock);

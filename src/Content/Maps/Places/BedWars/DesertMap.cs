@@ -11,7 +11,7 @@ internal static class DesertMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(93.5f, 73, 43.5f), new(-4, 2)),
-        Image = (new(88, 83, 88), new(95, 72, 128)),
+        IconView = (new(88, 83, 88), new(95, 72, 128)),
     };
 
     private static readonly Mix _courses = Mix.Layers(1, Sandstone, SmoothSandstone, Sandstone, SmoothSandstone, Plaster.Blue,
@@ -19,7 +19,7 @@ internal static class DesertMap
 
     private static readonly Mix _reeds = new((Fern, 3), (TallGrass, 3), (OrangeTulip, 1));
 
-    /// <summary>What is left of a colonnade. The first two carry the gate before the sphinx.</summary>
+    /// <summary>The ruins of a colonnade. The first two columns carry the gate in front of the sphinx.</summary>
     private static readonly (int X, int Z, int Height)[] _columns =
         [(-7, -19, 5), (1, -19, 5), (-7, -15, 3), (-11, -19, 2), (19, 0, 5), (19, 4, 2), (19, 8, 4), (-2, 19, 5), (3, 19, 3)];
 
@@ -40,7 +40,7 @@ internal static class DesertMap
         site.Bases(_layout, Temple).Equip(_layout, SmoothSandstone);
     }
 
-    /// <summary>A pyramid with its point down, whose base is row 0.</summary>
+    /// <summary>Builds a pyramid with its point down, whose base is row 0.</summary>
     private static void Hanging(Site site, Plot top)
     {
         for (var row = 0; top.Grown(-row / 2) is { Width: > 0, Depth: > 0 } course; row++)
@@ -66,7 +66,7 @@ internal static class DesertMap
         site.At(8, 1, 17).Stall(Wool.Red, 3).Awning((-19, -10, -14, -6), 1, Wool.Blue);
         site.Place(-18, 1, -9, Forward, Pieces.Treasure);
         Camel(site.At(8, 1, -2));
-        site.StrewOutside(Plot.Around(0, 0, 19), 0, 16, _finds).Scatter(Plot.Around(0, 0, 20), 0.12f, _reeds);
+        site.ScatterOutside(Plot.Around(0, 0, 19), 0, 16, _finds).Scatter(Plot.Around(0, 0, 20), 0.12f, _reeds);
     }
 
     private static void Sphinx(Site site)
@@ -95,7 +95,10 @@ internal static class DesertMap
         .Fill(-1, 0, -1, 2, 1, 2, Sandstone).Fill(0, 2, 0, 1, height - 1, 1, Mix.Layers(1, ChiseledSandstone, SmoothSandstone))
         .Fill(0, height, 0, 1, height, 1, GoldBlock);
 
-    /// <summary>The keepers stand in a hall of columns behind two pylons, the generator at its far end.</summary>
+    /// <summary>
+    /// Builds the temple of a team. The shop keepers stand in a hall of columns behind two pylons, the generator at its far
+    /// end.
+    /// </summary>
     private static void Temple(Site site, MapBlock wool)
     {
         Plot hall = (-6, -20, 6, -5);

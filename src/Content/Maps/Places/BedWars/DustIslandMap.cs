@@ -3,7 +3,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Twelve claims on red rocks around a mesa with a gold mine in it.</summary>
+/// <summary>Twelve mining claims on red rocks around a mesa with a gold mine in it.</summary>
 internal static class DustIslandMap
 {
     private static readonly BedWarsLayout _layout = MapLayouts.Named<BedWarsLayout>("DustIsland");
@@ -11,7 +11,7 @@ internal static class DustIslandMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(94.5f, 52, 5.5f), new(-10, 2)),
-        Image = (new(58, 84, -14), new(94, 60, 80)),
+        IconView = (new(58, 84, -14), new(94, 60, 80)),
     };
 
     private static readonly Mix _strata =
@@ -46,13 +46,13 @@ internal static class DustIslandMap
             }
             Butte(quarter, 19, 18, 3.5f, 12);
             quarter.Column(9, 24, 1, 3, Cactus).Column(23, 7, 1, 2, Cactus).Place(5, 1, 21, Forward, Pieces.Explosives);
-            quarter.Place(-7, 1, 23, Forward, Pieces.Ores).Strew((-18, 18, 18, 29), 0, 6, _gear);
+            quarter.Place(-7, 1, 23, Forward, Pieces.Ores).Scatter((-18, 18, 18, 29), 0, 6, _gear);
             Wagon(quarter.At(-12, 1, 17));
         }
         WaterTower(site.At(2, 21, -2));
     }
 
-    /// <summary>A rock with steep sides, a skirt of rubble and a flat top.</summary>
+    /// <summary>Builds a rock with steep sides, a skirt of rubble and a flat top.</summary>
     private static void Butte(Site site, int x, int z, float radius, int height)
     {
         foreach (var cell in Plot.Around(x, z, (int)radius + 5).Cells)
@@ -80,7 +80,9 @@ internal static class DustIslandMap
         site.Cone(0, 0, 11, 3, 4.4f, DarkOakPlanks);
     }
 
-    /// <summary>A store with a false front, in which the keepers and the generator stand.</summary>
+    /// <summary>
+    /// Builds the claim of a team: a shop with a false front, in which the shop keepers and the generator stand.
+    /// </summary>
     private static void Claim(Site site, MapBlock wool)
     {
         Plot store = (2, -11, 8, -3);

@@ -11,7 +11,7 @@ internal static class GlacierMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(54.5f, 26, 23.5f), new(-6, 28)),
-        Image = (new(62, 44, 36), new(88, 27, 86)),
+        IconView = (new(62, 44, 36), new(88, 27, 86)),
     };
 
     private static readonly Mix _ice = Mix.Patches(6, Plaster.LightBlue, PackedIce, PackedIce, Ice, FrostedIce);
@@ -38,7 +38,7 @@ internal static class GlacierMap
             Penguin(quarter.At(-4, 1, 26));
             Camp(quarter.At(-13, 1, 24));
             quarter.At(14, 0, 27).Crystal(7, StainedGlass.Blue, PackedIce);
-            quarter.Disc(2, 21, 0, 0, 2.3f, Water).Strew((-16, 15, 16, 31), 0, 7, _floes);
+            quarter.Disc(2, 21, 0, 0, 2.3f, Water).Scatter((-16, 15, 16, 31), 0, 7, _floes);
         }
         site.AtGenerators(_layout.Crystals, ground => ground.Shrine(2, PackedIce, BlockSet.Diorite, RoofShape.LowHipped));
         site.AtGenerators(_layout.Diamonds, ground =>
@@ -60,7 +60,7 @@ internal static class GlacierMap
         site.Flag(-5, 1, -10, 9, wool);
     }
 
-    /// <summary>The tent of an expedition, open at both ends.</summary>
+    /// <summary>Builds the tent of an expedition, open at both ends.</summary>
     private static void Camp(Site site)
     {
         site.Vault(2.9f, 3.4f, 5, Wool.Orange).Floor((-1, 0, 1, 4), -1, SprucePlanks);

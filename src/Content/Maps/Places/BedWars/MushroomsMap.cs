@@ -3,7 +3,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Four houses in toadstools around a wood of giant ones.</summary>
+/// <summary>Four houses in toadstools around a forest of giant toadstools.</summary>
 internal static class MushroomsMap
 {
     private static readonly BedWarsLayout _layout = MapLayouts.Named<BedWarsLayout>("Mushrooms");
@@ -11,7 +11,7 @@ internal static class MushroomsMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(90.5f, 41, 15.5f), new(-10, 4)),
-        Image = (new(70, 60, -16), new(100, 44, 70)),
+        IconView = (new(70, 60, -16), new(100, 44, 70)),
     };
 
     private static readonly Mix
@@ -41,7 +41,7 @@ internal static class MushroomsMap
             quarter.Island(46, 6, 44, 7, 7, 14, _soil, _below).Toadstool(46, 7, 44, 11, 8, Spotted(Plaster.Cyan));
             quarter.Island(64, -10, 62, 5, 5, 10, _soil, _below).Toadstool(64, -9, 62, 7, 5, Spotted(Plaster.Yellow));
         }
-        middle.Strew(Plot.Around(0, 0, 18), 1, 18, _parlour);
+        middle.Scatter(Plot.Around(0, 0, 18), 1, 18, _parlour);
         site.AtGenerators(_layout.Diamonds, ground =>
             ground.Island(0, 0, 0, 6.5f, 6.5f, 14, _soil, _below).Toadstool(3, 1, 3, 6, 4.4f, Spotted(Plaster.LightBlue)));
         site.Bases(_layout, Glade).Equip(_layout, MossyStoneBricks).Scatter(site.Whole, 0.14f, _undergrowth);
@@ -49,7 +49,9 @@ internal static class MushroomsMap
 
     private static Mix Spotted(MapBlock cap) => new((x, y, z) => Noise.Wave(x + y * 3, z, 1.8f) > 0.76f ? Wool.White : cap);
 
-    /// <summary>The generator stands in the stem of a toadstool whose cap has the colour of the team.</summary>
+    /// <summary>
+    /// Builds the base of a team. The generator stands in the stem of a toadstool whose cap has the colour of the team.
+    /// </summary>
     private static void Glade(Site site, MapBlock wool)
     {
         site.Island(7, 0, 1, 14, 10, 20, _soil, _below).Path(2, GrassPath, (2, 4), (9, 3), (13, 4));

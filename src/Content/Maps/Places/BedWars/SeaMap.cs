@@ -11,7 +11,7 @@ internal static class SeaMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(17.5f, 31, 44.5f), new(-4, 100)),
-        Image = (new(-14, 50, -6), new(52, 35, 42)),
+        IconView = (new(-14, 50, -6), new(52, 35, 42)),
     };
 
     private static readonly Mix _reef = Mix.Patches(5, Wool.Pink, Sandstone, Prismarine, Prismarine, DarkPrismarine);
@@ -55,7 +55,7 @@ internal static class SeaMap
         site.Beam((0, 9, 42), (0, 11, 45), SpruceWood).Put(-4, 9, 20, Barrel).Put(-4, 9, 21, SprucePlanks).Put(4, 9, 26, Barrel);
     }
 
-    /// <summary>A stepping stone, with a wreck on it.</summary>
+    /// <summary>Builds a small island with a wreck on it, which lies on the way to the middle.</summary>
     private static void Lagoon(Site site)
     {
         site.Island(0, 0, 0, 11, 13, 18, Sand, _reef).Pond(1, 0, 3, 4.5f, 5.5f, Sand).Palm(-7, 1, 5, 9).Palm(6, 1, -7, 7);
@@ -87,7 +87,7 @@ internal static class SeaMap
         site.At(0, 0, 16).Shrine(3, PrismarineWall, BlockSet.Prismarine, RoofShape.LowHipped);
     }
 
-    /// <summary>It hangs over the roof and curls up again.</summary>
+    /// <summary>Builds an arm of the kraken, which hangs over the roof and curls up again.</summary>
     private static void Tentacle(Site site, float angle)
     {
         for (var reach = 5f; reach < 22; reach += 0.5f)

@@ -3,12 +3,16 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>What all maps of bed wars have. Each draws its islands, and these put on them what the game needs.</summary>
+/// <summary>
+/// Builds what all maps of bed wars need: bases, generators, beds and spawns. Each map builds the islands below them.
+/// </summary>
 internal static class SkyIslands
 {
     /// <summary>Builds the island of each team.</summary>
-    /// <param name="build">Is handed a site on the ground below the bed's first cell that looks to the middle, and the team's
-    /// wool.</param>
+    /// <param name="build">
+    /// Builds one island. It gets a site that stands on the ground below the bed's first cell and looks to the middle, and the
+    /// team's wool.
+    /// </param>
     public static Site Bases(this Site site, BedWarsLayout layout, Action<Site, MapBlock> build)
     {
         foreach (var (team, place) in layout.Bases.Index())
@@ -21,7 +25,7 @@ internal static class SkyIslands
         return site;
     }
 
-    /// <summary>Builds something on the ground below each of some generators.</summary>
+    /// <summary>Builds something on the ground below each of the given generators.</summary>
     public static Site AtGenerators(this Site site, MapCell[] generators, Action<Site> build)
     {
         foreach (var (x, y, z) in generators.Select(generator => BedWarsLayout.LandingOf(generator).Lowered))
@@ -29,7 +33,9 @@ internal static class SkyIslands
         return site;
     }
 
-    /// <summary>Comes last: the beds, and a marked and free place for each spawn, keeper and generator.</summary>
+    /// <summary>
+    /// Adds the beds, and a marked and free place for each spawn, shop keeper and generator. This must come last.
+    /// </summary>
     public static Site Equip(this Site site, BedWarsLayout layout, Mix paving)
     {
         foreach (var (team, place) in layout.Bases.Index())
@@ -45,12 +51,12 @@ internal static class SkyIslands
         return site.AtGenerators(layout.Crystals, ground => ground.Pad((0, 1, 0), EmeraldOre, EmeraldBlock));
     }
 
-    /// <summary>A pole with the flag of a team.</summary>
+    /// <summary>Builds a pole with the flag of a team.</summary>
     public static Site Flag(this Site site, int x, int y, int z, int height, MapBlock wool) =>
         site.Column(x, z, y, y + height, BirchFence).Fill(x + 1, y + height - 1, z, x + 3, y + height, z, wool)
             .Put(x + 4, y + height, z, wool);
 
-    /// <summary>A roof with a light in it on four posts, around a cell of the ground.</summary>
+    /// <summary>Builds a roof with a light in it on four posts, around a cell of the ground.</summary>
     public static Site Shrine(this Site site, int reach, Mix post, BlockSet roof, RoofShape shape = RoofShape.Hipped)
     {
         var posts = Plot.Around(0, 0, reach);

@@ -11,7 +11,7 @@ internal static class AnimalVillageMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("AnimalVillage"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 42.5f), new(-10, 0)),
-        Image = (new(64, 20, 34), new(67, 13, 90)),
+        IconView = (new(64, 20, 34), new(67, 13, 90)),
     };
 
     private static readonly Beast
@@ -114,7 +114,7 @@ internal static class AnimalVillageMap
             .......AAA.......
             """);
 
-    /// <summary>Where each has the middle of its chest, and where its tail points.</summary>
+    /// <summary>The houses: the middle of each animal's chest, and the direction of its tail.</summary>
     private static readonly (Beast Beast, int X, int Z, Side Tail)[] _village =
     [
         (_pig, 45, 94, Forward), (_cow, 88, 94, Forward), (_cat, 36, 76, Left), (_frog, 36, 52, Left),
@@ -137,7 +137,7 @@ internal static class AnimalVillageMap
         Giraffe(site.At(Middle, Ground, 98));
         Farmyards(site);
         site.Woods(8, Landscape.Foliage, (x, z) => site.Whole.DepthOf(x, z) < 11);
-        site.StrewOutside(site.Whole.Grown(-10), Ground, 170,
+        site.ScatterOutside(site.Whole.Grown(-10), Ground, 170,
             [.. Pieces.FarmClutter, Pieces.FlowerBed, RedMushroomBlock, OakLeaves]);
         site.Scatter(site.Whole, 0.07f, Landscape.Meadow).Scatter(site.Whole, 0.01f, Sunflower).Enclose(site.Whole);
     }
@@ -154,7 +154,7 @@ internal static class AnimalVillageMap
         site.At(52, Feet, 48, Backward).Stall(Wool.Orange, 1).At(-32, 0, 0).Stall(Wool.Lime, 0);
     }
 
-    /// <summary>Winding stairs lead up between its legs, into a lookout in its belly.</summary>
+    /// <summary>Builds the giraffe. Winding stairs lead up between its legs, into a lookout in its belly.</summary>
     private static void Giraffe(Site site)
     {
         const int Belly = 8, Back = Belly + 5;
@@ -190,12 +190,12 @@ internal static class AnimalVillageMap
         {
             site.Walls(fence, Feet, Feet, OakFence).Clear(fence.X1, Feet, fence.MiddleZ, fence.X2, Feet, fence.MiddleZ + 1);
             site.Awning((fence.X1 + 2, fence.Z2 - 6, fence.X1 + 8, fence.Z2 - 2), Feet, Wool.Red);
-            site.Strew(fence.Grown(-2), Ground, 16, animal, animal, Pieces.Hay, Cauldron);
+            site.Scatter(fence.Grown(-2), Ground, 16, animal, animal, Pieces.Hay, Cauldron);
         }
         site.Field((98, 15, 117, 24), Ground, Carrots).Field((98, 28, 117, 37), Ground, Wheat);
     }
 
-    /// <summary>A house of two storeys that lies on its paws, with a head above its door.</summary>
+    /// <summary>A house of two storeys in the shape of an animal that lies on its paws, with a head above the door.</summary>
     private sealed record Beast(Mix Coat, string Downstairs, string Upstairs, string Face)
     {
         private const int Back = 10;

@@ -8,13 +8,16 @@ internal static class BeforeSpaceMap
 {
     private const int Ground = 2, Feet = Ground + 1, RocketX = 72, RocketZ = 74, TowerX = RocketX - 19;
 
-    /// <summary>The tower has a platform, and the rocket a cabin, every so many rows.</summary>
+    /// <summary>
+    /// The number of rows between two platforms of the tower, each of which has a cabin of the rocket beside it, and their
+    /// number.
+    /// </summary>
     private const int Stage = 12, Stages = 4;
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("BeforeSpace"), Build)
     {
         Start = (new(64.5f, Feet, 16.5f), new(-24, 4)),
-        Image = (new(42, 22, -30), new(54, 33, 70)),
+        IconView = (new(42, 22, -30), new(54, 33, 70)),
     };
 
     private static readonly Plot _pad = (44, 56, 90, 92), _crawlerway = (59, 8, 69, 56), _ringRoad = (9, 40, 117, 50);
@@ -51,8 +54,8 @@ internal static class BeforeSpaceMap
         Quarters(site.At(95, Ground, 14));
         FuelFarm(site);
         site.At(74, Feet, 46, Right).Lorry(12, Plaster.White, Plaster.Red);
-        site.StrewOutside(_pad, Ground, 36, [_fuel, _satellite, .. Pieces.WorksClutter]);
-        site.StrewOutside(site.Whole.Grown(-7), Ground, 110, _fuel, Pieces.Crates, HardenedClay, Sandstone, Pieces.Ores);
+        site.ScatterOutside(_pad, Ground, 36, [_fuel, _satellite, .. Pieces.WorksClutter]);
+        site.ScatterOutside(site.Whole.Grown(-7), Ground, 110, _fuel, Pieces.Crates, HardenedClay, Sandstone, Pieces.Ores);
         site.Grove(site.Whole.Grown(-2), 9, RedSand, (cactus, luck) => cactus.Column(0, 0, 0, 1 + (int)(luck * 3), Cactus));
         site.Scatter(site.Whole, 0.015f, DeadBush).Enclose(site.Whole);
     }
@@ -80,7 +83,7 @@ internal static class BeforeSpaceMap
             site.Ring(0, 0, floor + 1, floor + 1, Radius - 1.2f, instruments);
             site.Disc(0, 0, floor + 5, floor + 5, 2, SeaLantern).Clear(-6, floor + 1, -1, -5, floor + 3, 1);
             site.Fill(-1, floor + 2, -6, 1, floor + 3, -6, StainedGlass.LightBlue).Brighten(Plot.Around(0, 0, 3), floor + 4);
-            site.Strew(Plot.Around(0, 0, 4), floor, 6, _spaceSuit, PilotChair, OrangeConsole, _satellite, GoldBlock, Terminal);
+            site.Scatter(Plot.Around(0, 0, 4), floor, 6, _spaceSuit, PilotChair, OrangeConsole, _satellite, GoldBlock, Terminal);
         }
     }
 
@@ -99,7 +102,7 @@ internal static class BeforeSpaceMap
         }
         site.WindingStairs(Top, BlockSet.StoneBrick);
         for (var floor = 0; floor <= Top; floor += Stage)
-            site.Strew(frame, floor, 4, IronBlock, NoteBlock, Tnt, Plaster.Red).Brighten(frame.Grown(-1), floor + 4);
+            site.Scatter(frame, floor, 4, IronBlock, NoteBlock, Tnt, Plaster.Red).Brighten(frame.Grown(-1), floor + 4);
     }
 
     private static void MissionControl(Site site)
@@ -107,11 +110,11 @@ internal static class BeforeSpaceMap
         new House(_style, "##ovvvmm hhhhhhhh wcccccoo eccccckk", "##oooyyy hhhhhhhh o^^^^^ff _^^^^^__")
             .With('c', _controlRoom).Entrance(Backward, 0, 3).Entrance(Right, 2).Entrance(Forward, 4).Entrance(Left, 2)
             .BuildCentred(site);
-        site.At(0, 13, 1).Sign("LAUNCH", Plaster.White, Plaster.Blue).Strew((-18, 4, 18, 18), -1, 10, Pieces.RoofClutter);
+        site.At(0, 13, 1).Sign("LAUNCH", Plaster.White, Plaster.Blue).Scatter((-18, 4, 18, 18), -1, 10, Pieces.RoofClutter);
         site.Dome(13, 13, 15, 4.4f, 6, Mix.Checker(Plaster.White, Quartz));
     }
 
-    /// <summary>The next rocket's first stage lies in it, on trestles.</summary>
+    /// <summary>Builds the hangar, in which the first stage of the next rocket lies on trestles.</summary>
     private static void Hangar(Site site)
     {
         const int Length = 38;
@@ -121,7 +124,8 @@ internal static class BeforeSpaceMap
         site.Clear(-6, 1, 0, 6, 9, 0).Clear(-2, 1, Length - 1, 2, 4, Length - 1).Clear(13, 1, 16, 14, 3, 19);
         site.At(0, 7, 8).Tube(3.4f, 22, new Mix((_, _, z) => z % 7 == 0 ? Plaster.Red : Plaster.White)).Tube(2.3f, 25, CoalBlock);
         site.Fill(-2, 1, 11, 2, 3, 11, Plaster.Yellow).Fill(-2, 1, 26, 2, 3, 26, Plaster.Yellow);
-        site.Strew(floor, 0, 40, Pieces.Workbench, Pieces.Machine, _satellite, _spaceSuit, Pieces.Crates, IronBlock, SeaLantern);
+        site.Scatter(floor, 0, 40, Pieces.Workbench, Pieces.Machine, _satellite, _spaceSuit, Pieces.Crates, IronBlock,
+            SeaLantern);
         site.Brighten(floor, 3).Brighten(floor.Grown(-3), 11);
     }
 
@@ -130,7 +134,7 @@ internal static class BeforeSpaceMap
         var dressing = new Furnishing { Walls = [_spaceSuit, Pieces.Lockers], Middle = [Pieces.Bench, _spaceSuit] };
         new House(_style with { Trim = Plaster.Orange }, "##kkddd hhhhhhh ppphaaa ppphaaa", "##wbbBB hhhhhhh lllh___ lllh___")
             .With('a', dressing).Entrance(Backward, 3).Entrance(Left, 2).Entrance(Forward, 5).BuildCentred(site);
-        site.Strew((-16, 2, 16, 18), 12, 8, Pieces.RoofClutter).At(-22, 1, 2, Right).Mirrored().ParkedCars(3);
+        site.Scatter((-16, 2, 16, 18), 12, 8, Pieces.RoofClutter).At(-22, 1, 2, Right).Mirrored().ParkedCars(3);
     }
 
     private static void FuelFarm(Site site)

@@ -12,7 +12,7 @@ internal static class BridgeMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Bridge"), Build)
     {
         Start = (new(24.5f, Feet, 6.5f), new(-18, 26)),
-        Image = (new(34, 19, -12), new(46, 22, 46)),
+        IconView = (new(34, 19, -12), new(46, 22, 46)),
     };
 
     private static readonly Plot _road = (0, RoadZ - 7, 90, RoadZ + 7), _quay = (3, 3, BankX, 78);
@@ -60,7 +60,7 @@ internal static class BridgeMap
         QuayHouse(site.At(17, River, 64, Left), houseWall, "##t sss sss", "##k ddd ddd", "##w hbb hbb");
         for (var z = 4; z < _quay.Z2; z += 14)
             site.StreetLamp(BankX, Feet, z);
-        site.Strew(_quay with { X1 = 18 }, River, 30, [_fish, _bales, .. Pieces.YardClutter]);
+        site.Scatter(_quay with { X1 = 18 }, River, 30, [_fish, _bales, .. Pieces.YardClutter]);
     }
 
     private static void QuayHouse(Site site, MapBlock wall, params string[] storeys) =>
@@ -74,7 +74,7 @@ internal static class BridgeMap
         site.Brighten(_road, Feet + 3);
     }
 
-    /// <summary>It carries the end of the road, and its stairs lead up to both pavements.</summary>
+    /// <summary>Builds the toll house. It carries the end of the road, and its stairs lead up to both pavements.</summary>
     private static void TollHouse(Site site)
     {
         var style = _style with { Wall = StoneBricks, Trim = Andesite, RoofShape = RoofShape.Flat, Deck = Powder.Gray };
@@ -84,7 +84,7 @@ internal static class BridgeMap
             site.Clear(x, Deck - River + 1, 5, x, Deck - River + 1, 19);
     }
 
-    /// <summary>The road ends in the dark of a hill.</summary>
+    /// <summary>Builds a tunnel in which the road ends in the dark of a hill.</summary>
     private static void Tunnel(Site site) => site
         .Ball(0, 0, 0, 18, 13, 3.4f, Landscape.Rock).Ball(0, 1, 0, 21, 14, 2.4f, Landscape.Foliage, 0.1f)
         .Vault(7.9f, 7, 4, Quartz).Fill(-7, 0, 0, 7, 6, 0, Plaster.Black);
@@ -129,7 +129,7 @@ internal static class BridgeMap
         road.At(70, 0, 2, Left).Car(Plaster.Lime);
         road.At(36, 0, 2, Left).Car(Plaster.Orange);
         road.At(58, 0, 1, Left).Lorry(12, Plaster.Yellow, StainedGlass.LightBlue);
-        site.Strew(_road, Deck, 26, _roadworks, Melon, Pumpkin, Pieces.Crates, Cauldron, Gravel);
+        site.Scatter(_road, Deck, 26, _roadworks, Melon, Pumpkin, Pieces.Crates, Cauldron, Gravel);
     }
 
     private static void Barge(Site site, MapBlock paint)
@@ -139,6 +139,6 @@ internal static class BridgeMap
         var cabin = _style with { Wall = BirchPlanks, Trim = paint, RoofShape = RoofShape.Flat, Windows = WindowShape.Wide };
         new House(cabin, "ll ll").Entrance(Forward, 0).BuildCentred(site.At(0, Planks, 3));
         site.Floor((-6, 14, -5, 16), River, SprucePlanks).Clear(-5, Planks, 14, -5, Planks + 1, 16);
-        site.Strew((-4, 13, 4, 26), Planks, 6, _bales, CoalBlock, Pieces.Crates);
+        site.Scatter((-4, 13, 4, 26), Planks, 6, _bales, CoalBlock, Pieces.Crates);
     }
 }

@@ -4,7 +4,9 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A storybook below a rainbow: one lives in a teapot, a cake or a boot, and climbs a beanstalk to a cloud.</summary>
+/// <summary>
+/// A storybook below a rainbow: people live in a teapot, a cake or a boot, and a beanstalk leads up to a cloud.
+/// </summary>
 internal static class CartoonMap
 {
     private const int Ground = 2, Feet = Ground + 1, Middle = 55;
@@ -12,7 +14,7 @@ internal static class CartoonMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cartoon"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-18, 0)),
-        Image = (new(52, 25, -8), new(55, 24, 60)),
+        IconView = (new(52, 25, -8), new(55, 24, 60)),
     };
 
     private static readonly MapBlock[] _rainbow =
@@ -44,7 +46,7 @@ internal static class CartoonMap
         Cottage(site.At(16, Ground, 11), Plaster.LightBlue, "zzzt zzzt");
         Cottage(site.At(78, Ground, 11), Plaster.Pink, "iiqq iiqq");
         site.Grove(site.Whole.Grown(-3), 11, Grass, BubbleTree, where: (x, z) => z > 60 || Math.Abs(x - Middle) > 26);
-        site.StrewOutside(site.Whole.Grown(-6), Ground, 120, _lollipop, _jellies, _cheese, Trades.ToyBricks, Trades.Teddy,
+        site.ScatterOutside(site.Whole.Grown(-6), Ground, 120, _lollipop, _jellies, _cheese, Trades.ToyBricks, Trades.Teddy,
             RedMushroomBlock, Melon, Tnt);
         site.Scatter(site.Whole, 0.06f, Landscape.Flowers);
         Sky(site);
@@ -74,7 +76,7 @@ internal static class CartoonMap
             site.LampPost(x, 20, z, 5, Plaster.LightBlue, Glowstone, StainedGlass.Orange);
     }
 
-    /// <summary>Its toe points to the right.</summary>
+    /// <summary>Builds the boot, whose toe points to the right.</summary>
     private static void Boot(Site site)
     {
         var leather = _style with
@@ -107,7 +109,7 @@ internal static class CartoonMap
         var hoard = Furnishings.Exhibition with { Walls = [Pieces.Treasure, GoldBlock, Pieces.Piano], HasRug = false };
         new House(_style with { Wall = Plaster.White, Trim = GoldBlock, HasFoundation = false }, "eeee eeee")
             .With('e', hoard).Entrance(Backward, 0, 3).BuildCentred(site.At(0, Cloud, 6));
-        site.Strew((-11, -6, 11, 4), Cloud, 6, GoldBlock, Wool.White, Melon);
+        site.Scatter((-11, -6, 11, 4), Cloud, 6, GoldBlock, Wool.White, Melon);
     }
 
     private static void Cottage(Site site, MapBlock paint, params string[] storeys) =>

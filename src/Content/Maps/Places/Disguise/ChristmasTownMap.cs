@@ -11,13 +11,13 @@ internal static class ChristmasTownMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("ChristmasTown"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 60.5f), new(-18, 0)),
-        Image = (new(72, 22, 48), new(77, 17, 96)),
+        IconView = (new(72, 22, 48), new(77, 17, 96)),
     };
 
     private static readonly HouseStyle _style = new(Terracotta.Brown, SnowBlock)
     {
         Floor = BirchPlanks, Ceiling = Quartz, InnerWall = Mix.Panelled(Plaster.Green, SmoothSandstone), Plinth = Bricks,
-        Glazing = StainedPane.Yellow, Sill = QuartzStairs, Door = SpruceDoor, RoofShape = RoofShape.GableZ, RoofOverhang = 9,
+        Glazing = StainedPane.Yellow, Sill = QuartzStairs, Door = SpruceDoor, RoofShape = RoofShape.GableZ, SlopeCells = 9,
         Rug = (Carpet.Red, Carpet.White), HasPaintings = true,
     };
 
@@ -40,7 +40,7 @@ internal static class ChristmasTownMap
         ["##gg zzzz zzzz", "##ww hlll hbbb"], ["##kk ffff ffff", "##bb hhhh BBbb"], ["##tt aaaa aaaa", "##kk ddll ddll"],
     ];
 
-    /// <summary>The middle of each front, and where the back of the house lies.</summary>
+    /// <summary>The plots of the houses: the middle of each front, and the direction of the back of the house.</summary>
     private static readonly (int X, int Z, Side Back)[] _lots =
     [
         (66, 44, Left), (86, 44, Right), (46, 70, Left), (106, 70, Right), (46, 114, Left), (106, 114, Right),
@@ -61,9 +61,9 @@ internal static class ChristmasTownMap
         foreach (var (x, z) in new[] { (122, 44), (40, 134), (112, 134) })
             ChristmasTree(site.At(x, Feet, z));
         site.Firs(7, SnowBlock, (x, z) => site.Whole.DepthOf(x, z) < 13);
-        site.StrewOutside(site.Whole.Grown(-11), Ground, 300,
+        site.ScatterOutside(site.Whole.Grown(-11), Ground, 300,
             [.. _gifts, SnowBlock, Pieces.Logs, PackedIce, Piece.Row(SnowBlock).Under(SnowBlock).Under(Pumpkin)]);
-        // A hider can't freeze in a cell that holds snow, so it lies on the trees alone.
+        // Snow lies on the trees alone, because a disguised player can't stand still in a cell that holds snow.
         site.Snow(0, 0, site.Whole.X2, site.Whole.Z2, block => block.IsLeaves ? 0.3f : 2).Enclose(site.Whole);
     }
 

@@ -12,14 +12,14 @@ internal static class CornerBuildingMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("CornerBuilding"), Build)
     {
         Start = (new(6.5f, Feet, 6.5f), new(-28, 42)),
-        Image = (new(-9, 31, -11), new(26, 23, 30)),
+        IconView = (new(-9, 31, -11), new(26, 23, 30)),
     };
 
     private static readonly Plot _court = (36, 38, 48, 62);
 
     private static readonly HouseStyle _style = new(Terracotta.Red, SmoothSandstone)
     {
-        Windows = WindowShape.Wide, Sill = SandstoneStairs, Roofing = BlockSet.Prismarine, RoofOverhang = 4,
+        Windows = WindowShape.Wide, Sill = SandstoneStairs, Roofing = BlockSet.Prismarine, SlopeCells = 4,
         Plinth = ChiseledSandstone, Floor = Mix.Checker(OakPlanks, JunglePlanks), Joinery = BlockSet.DarkOak, Door = DarkOakDoor,
         InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.White), Rug = (Carpet.Green, Carpet.Yellow), HasPaintings = true,
     };
@@ -42,8 +42,8 @@ internal static class CornerBuildingMap
         Tram(site.At(20, Feet, 9, Right));
         site.At(6, Feet, 40).Car(Plaster.Cyan);
         Court(site);
-        site.StrewOutside((13, 14, 48, 62), Ground, 18, Pieces.CafeTable, Pieces.Shrub, Pieces.FruitStand, Pieces.Topiary);
-        site.StrewOutside(site.Whole.Grown(-4), Ground, 22, Pieces.StreetClutter).Enclose(site.Whole);
+        site.ScatterOutside((13, 14, 48, 62), Ground, 18, Pieces.CafeTable, Pieces.Shrub, Pieces.FruitStand, Pieces.Topiary);
+        site.ScatterOutside(site.Whole.Grown(-4), Ground, 22, Pieces.StreetClutter).Enclose(site.Whole);
     }
 
     private static void Tenement(Site site)
@@ -60,7 +60,9 @@ internal static class CornerBuildingMap
         site.At(0, 0, 35, Right).Fill(0, 4, -2, 28, 4, -1, Mix.Stripes(1, Wool.Yellow, Wool.White));
     }
 
-    /// <summary>It bulges from the corner above the pavement, and has a golden frieze below its dome.</summary>
+    /// <summary>
+    /// Builds the turret, which bulges from the corner above the pavement and has a golden frieze below its dome.
+    /// </summary>
     private static void Turret(Site site)
     {
         const int Eaves = 30;
@@ -88,6 +90,6 @@ internal static class CornerBuildingMap
         site.BroadTree(43, Feet, 55, 11, 3.6f, OakWood, Landscape.Foliage);
         site.Fill(_court.X1, Ground + 7, 44, _court.X2 + 1, Ground + 7, 44, DarkOakFence);
         site.Fill(38, Ground + 6, 44, 47, Ground + 6, 44, Mix.Stripes(1, Wool.White, Cell.Air, Wool.Pink, Wool.Cyan, Cell.Air));
-        site.StrewOutside(_court, Ground, 12, [_washing, .. Pieces.YardClutter]);
+        site.ScatterOutside(_court, Ground, 12, [_washing, .. Pieces.YardClutter]);
     }
 }

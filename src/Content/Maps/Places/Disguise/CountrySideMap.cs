@@ -12,7 +12,7 @@ internal static class CountrySideMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("CountrySide"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-10, 0)),
-        Image = (new(40, 17, 10), new(53, 9, 54)),
+        IconView = (new(40, 17, 10), new(53, 9, 54)),
     };
 
     private static readonly Plot _lavender = (22, 16, 48, 42), _wheat = (57, 14, 76, 30), _sunflowers = (58, 35, 76, 50);
@@ -20,7 +20,7 @@ internal static class CountrySideMap
 
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
-        HasPosts = true, HasPaintings = true, Roofing = BlockSet.Whole(HayBlock), RoofOverhang = 5, Plinth = Cobblestone,
+        HasPosts = true, HasPaintings = true, Roofing = BlockSet.Whole(HayBlock), SlopeCells = 5, Plinth = Cobblestone,
         Ceiling = BirchPlanks, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Rug = (Carpet.Brown, Carpet.Yellow),
     };
 
@@ -49,9 +49,9 @@ internal static class CountrySideMap
         site.Grove(_orchard, 7, Grass, (tree, _) => tree.BroadTree(0, 0, 0, 8, 3, OakWood, new((OakLeaves, 9), (Wool.Red, 1))));
         site.Grove(site.Whole.Grown(-2), 6, Grass, (tree, _) => tree.SlimTree(0, 0, 0, 12, 1.8f, OakWood, BirchLeaves),
             where: (x, z) => site.Whole.DepthOf(x, z) < 6 && z > 12);
-        site.StrewOutside(_orchard, Ground, 12, _beehive, Pieces.Crates);
-        site.StrewOutside(_farmyard, Ground, 40, [_churns, _flour, .. Pieces.FarmClutter]);
-        site.StrewOutside(site.Whole.Grown(-6), Ground, 70, Pieces.FarmClutter);
+        site.ScatterOutside(_orchard, Ground, 12, _beehive, Pieces.Crates);
+        site.ScatterOutside(_farmyard, Ground, 40, [_churns, _flour, .. Pieces.FarmClutter]);
+        site.ScatterOutside(site.Whole.Grown(-6), Ground, 70, Pieces.FarmClutter);
         site.Scatter(site.Whole, 0.1f, Landscape.Meadow).Enclose(site.Whole);
     }
 
@@ -114,6 +114,6 @@ internal static class CountrySideMap
     {
         site.Walls(_pasture, Feet, Feet, OakFence).Clear(_pasture.X1, Feet, 31, _pasture.X1, Feet, 34);
         var sheep = Row(Wool.White, Wool.White, Cell.Air).Under(Wool.White, Wool.White, Wool.Black);
-        site.StrewOutside(_pasture, Ground, 14, sheep, sheep, Wool.White, Cauldron);
+        site.ScatterOutside(_pasture, Ground, 14, sheep, sheep, Wool.White, Cauldron);
     }
 }

@@ -11,7 +11,7 @@ internal static class CruiseMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cruise"), Build)
     {
         Start = (new(10.5f, Sea + 1, 12.5f), new(-16, 42)),
-        Image = (new(-6, 24, 14), new(40, 19, 48)),
+        IconView = (new(-6, 24, 14), new(40, 19, 48)),
     };
 
     private static readonly Plot _pier = (1, 1, 17, 93);
@@ -54,8 +54,8 @@ internal static class CruiseMap
         foreach (var board in new[] { ship, ship.Mirrored() })
             Board(board);
         ship.At(0, Deck + 1, 74).Mast(20, 0, Wool.White, Wool.Red);
-        ship.Strew((-12, 2, 12, 9), Deck, 6, _trunks, _lifebelts, Pieces.Barrels);
-        ship.Strew((-11, 60, 11, 80), Deck, 24, [_lifebelts, _trunks, .. Pieces.YardClutter]);
+        ship.Scatter((-12, 2, 12, 9), Deck, 6, _trunks, _lifebelts, Pieces.Barrels);
+        ship.Scatter((-11, 60, 11, 80), Deck, 24, [_lifebelts, _trunks, .. Pieces.YardClutter]);
         Pier(site);
         site.Enclose(site.Whole);
     }
@@ -69,7 +69,7 @@ internal static class CruiseMap
         .EntranceOn(1, Backward, 3).EntranceOn(1, Forward, 3).EntranceOn(1, Left, 3, 8).EntranceOn(1, Right, 3, 8)
         .EntranceOn(2, Left, 5).EntranceOn(2, Right, 5).BuildCentred(site);
 
-    /// <summary>What both sides of the ship have: posts, a wheel under its arch, a funnel and a gangway.</summary>
+    /// <summary>Builds what both sides of the ship have: posts, a wheel under its arch, a funnel and a gangway.</summary>
     private static void Board(Site site)
     {
         const int WheelZ = 36, FunnelZ = 40;
@@ -103,6 +103,6 @@ internal static class CruiseMap
         foreach (var (index, cloth) in cloths.Index())
             site.StreetLamp(_pier.X2, Sea + 1, 8 + index * 20).At(5, Sea + 1, 26 + index * 11, Left).Stall(cloth, index);
         site.Palm(5, Sea + 1, 6, 9).Palm(12, Sea + 1, 69, 8);
-        site.StrewOutside(_pier, Sea, 36, [_trunks, _lifebelts, Pieces.FruitStand, .. Pieces.YardClutter]);
+        site.ScatterOutside(_pier, Sea, 36, [_trunks, _lifebelts, Pieces.FruitStand, .. Pieces.YardClutter]);
     }
 }

@@ -11,7 +11,7 @@ internal static class CrystalMallMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("CrystalMall"), Build)
     {
         Start = (new(Middle - 24.5f, Feet, FrontZ + NaveZ + 0.5f), new(-14, 90)),
-        Image = (new(66, 22, -16), new(100, 14, 38)),
+        IconView = (new(66, 22, -16), new(100, 14, 38)),
     };
 
     private static readonly HouseStyle _style = new(Quartz, QuartzPillar)
@@ -39,7 +39,7 @@ internal static class CrystalMallMap
         foreach (var half in new[] { mall, mall.Mirrored() })
             WaterGarden(half);
         site.Walls(site.Whole, Feet, Feet + 1, Mix.Layers(1, StainedPane.LightBlue, Quartz));
-        site.StrewOutside(site.Whole, Ground, 110, _ornaments).Scatter(site.Whole, 0.2f, new Mix((Allium, 1), (BlueOrchid, 1)));
+        site.ScatterOutside(site.Whole, Ground, 110, _ornaments).Scatter(site.Whole, 0.2f, new Mix((Allium, 1), (BlueOrchid, 1)));
         site.Enclose(site.Whole);
     }
 
@@ -95,7 +95,7 @@ internal static class CrystalMallMap
         foreach (var half in new[] { site, site.Mirrored() })
         {
             half.Pool((36, -2, 46, 2), 0, Prismarine).Palm(60, 1, 2, 8).Palm(74, 1, -2, 9);
-            half.Strew((9, -8, HalfLength - 3, 8), 0, 40, [Pieces.CafeTable, Trades.SweetJars, .. _ornaments]);
+            half.Scatter((9, -8, HalfLength - 3, 8), 0, 40, [Pieces.CafeTable, Trades.SweetJars, .. _ornaments]);
         }
     }
 

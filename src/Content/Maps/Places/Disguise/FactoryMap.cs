@@ -12,7 +12,7 @@ internal static class FactoryMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Factory"), Build)
     {
         Start = (new(52.5f, Feet, 5.5f), new(-24, 12)),
-        Image = (new(40, 27, -15), new(62, 23, 54)),
+        IconView = (new(40, 27, -15), new(62, 23, 54)),
     };
 
     private static readonly Plot _orchard = (4, 104, 116, 118), _yard = (4, 14, 116, 102);
@@ -54,8 +54,8 @@ internal static class FactoryMap
             Vat(site.At(12, Ground, z));
         BoilerHouse(site.At(102, Ground, 64));
         site.Grove(_orchard, 7, Grass, (tree, _) => tree.BroadTree(0, 0, 0, 8, 3, OakWood, new((OakLeaves, 7), (Sponge, 1))));
-        site.StrewOutside(_yard, Ground, 170, [_lemons, _bottles, _bottles, _sugar, .. Pieces.YardClutter]);
-        site.StrewOutside(_orchard, Ground, 20, _lemons, Melon).Scatter(site.Whole, 0.1f, Landscape.Meadow).Enclose(site.Whole);
+        site.ScatterOutside(_yard, Ground, 170, [_lemons, _bottles, _bottles, _sugar, .. Pieces.YardClutter]);
+        site.ScatterOutside(_orchard, Ground, 20, _lemons, Melon).Scatter(site.Whole, 0.1f, Landscape.Meadow).Enclose(site.Whole);
     }
 
     private static void Works(Site site)
@@ -94,7 +94,7 @@ internal static class FactoryMap
         site.At(-5, 13, -10).Letters("POP", Plaster.Red);
     }
 
-    /// <summary>Above the works shop and the canteen.</summary>
+    /// <summary>Builds the offices above the works shop and the canteen.</summary>
     private static void Offices(Site site)
     {
         var style = _style with { Bay = 5, Door = BirchDoor, Wall = Plaster.Yellow, RoofShape = RoofShape.Hipped };
@@ -112,7 +112,7 @@ internal static class FactoryMap
         site.At(-8, 1, 14).Forklift(NoteBlock);
     }
 
-    /// <summary>A steel vat, whose pipe leads right into the works.</summary>
+    /// <summary>Builds a steel vat with a pipe that leads right into the works.</summary>
     private static void Vat(Site site)
     {
         site.Disc(0, 0, 1, 10, 4.9f, Mix.Layers(1, IronBlock, IronBlock, IronBlock, Plaster.Yellow));

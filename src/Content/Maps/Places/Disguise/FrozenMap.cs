@@ -11,7 +11,7 @@ internal static class FrozenMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Frozen"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 62.5f), new(-22, 0)),
-        Image = (new(84, 34, 34), new(97, 46, 150)),
+        IconView = (new(84, 34, 34), new(97, 46, 150)),
     };
 
     private static readonly Plot _court = (56, 134, 134, 196), _shore = (28, 22, 162, 88);
@@ -29,7 +29,7 @@ internal static class FrozenMap
         _cabin = new(Terracotta.Red, BirchPlanks)
         {
             Ceiling = BirchPlanks, InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Door = SpruceDoor, Plinth = Cobblestone,
-            RoofShape = RoofShape.GableZ, Roofing = BlockSet.Quartz, RoofOverhang = 8, HasPaintings = true,
+            RoofShape = RoofShape.GableZ, Roofing = BlockSet.Quartz, SlopeCells = 8, HasPaintings = true,
         };
 
     private static readonly Piece[] _iceWork =
@@ -78,8 +78,8 @@ internal static class FrozenMap
             Camp(site.At(camp.X, site.TopOf(camp.X, camp.Z), camp.Z, camp.X < Middle ? Right : Left), _tents[index % 3]);
         site.Firs(11, SnowBlock, (x, z) => !_shore.Grown(-3).Contains(x, z) && !_court.Grown(6).Contains(x, z)
             && site.Whole.DepthOf(x, z) > z / 8 && Math.Abs(x - Middle) > 12);
-        site.StrewOutside(_court, Plateau, 70, _iceWork);
-        site.StrewOutside(site.Whole.Grown(-14), Plateau, 200, [.. _iceWork, SpruceWood, Stone]);
+        site.ScatterOutside(_court, Plateau, 70, _iceWork);
+        site.ScatterOutside(site.Whole.Grown(-14), Plateau, 200, [.. _iceWork, SpruceWood, Stone]);
         site.Grove(site.Whole.Grown(-8), 5, SnowBlock, Outcrop, (x, z) => IsSlope(x, z) && Noise.Grain(x, z) < 0.6f);
         site.Snow(0, 0, site.Whole.X2, site.Whole.Z2, block => block.IsLeaves ? 0 : 2).Enclose(site.Whole);
     }
@@ -96,20 +96,23 @@ internal static class FrozenMap
 
     private static bool IsSlope(int x, int z) => !_shore.Contains(x, z) && !_court.Contains(x, z) && Math.Abs(x - Middle) > 8;
 
-    /// <summary>A block or two of what a hider can be. They need no level ground, as strewn things do.</summary>
+    /// <summary>
+    /// Puts down one or two blocks as which players can disguise themselves. Unlike scattered things, they need no level
+    /// ground.
+    /// </summary>
     private static void Outcrop(Site site, float luck)
     {
         MapBlock[] kinds = [Stone, PackedIce, Ice, SpruceLeaves, SpruceWood, Cobblestone, SpruceLeaves, CoalOre];
         site.Column(0, 0, 0, luck < 0.3f ? 1 : 0, kinds[(int)(luck * 100) % kinds.Length]);
     }
 
-    /// <summary>A tent, a fire and stores on a terrace that is cut into the slope.</summary>
+    /// <summary>Builds a tent, a fire and stores on a terrace that is cut into the slope.</summary>
     private static void Camp(Site site, MapBlock cloth)
     {
         site.Disc(0, 0, -6, 0, 7.4f, SnowBlock).Disc(0, 0, 1, 14, 7.4f, Cell.Air).Disc(0, 2, 0, 0, 2.4f, Gravel);
         site.Put(0, 0, 2, Netherrack).Put(0, 1, 2, Fire).Floor((-1, -5, 1, -1), 0, SprucePlanks).Put(0, 0, -3, Lamp);
         site.At(0, 1, -5).Vault(2.9f, 3.4f, 5, cloth).Put(1, 0, 1, HayBlock).Put(-1, 0, 3, CraftingTable);
-        site.Strew(Plot.Around(0, 1, 5), 0, 7, [.. Pieces.YardClutter, Ice]);
+        site.Scatter(Plot.Around(0, 1, 5), 0, 7, [.. Pieces.YardClutter, Ice]);
     }
 
     private static void Harbour(Site site)
@@ -123,7 +126,7 @@ internal static class FrozenMap
             new House(_cabin with { Wall = paint }, storeys).Entrance(Backward, 1).Entrance(Right, 1).BuildCentred(front);
         }
         Ship(site.At(116, 0, 70, Backward));
-        site.StrewOutside(_shore, Fjord, 110, [.. Pieces.YardClutter, Ice, SnowBlock]);
+        site.ScatterOutside(_shore, Fjord, 110, [.. Pieces.YardClutter, Ice, SnowBlock]);
     }
 
     private static void Ship(Site site)
@@ -136,10 +139,10 @@ internal static class FrozenMap
         site.At(0, Deck + 1, 30).Mast(20, 5, Wool.White, Wool.Blue);
         foreach (var board in new[] { site, site.Mirrored() })
             board.Flight(12, Feet, 20, Deck - Fjord, 3, Left, SpruceStairs, SnowBlock).Clear(8, Deck + 1, 20, 8, Deck + 1, 22);
-        site.Strew((-7, 13, 7, 38), Deck, 12, [.. Pieces.YardClutter, Ice]);
+        site.Scatter((-7, 13, 7, 38), Deck, 12, [.. Pieces.YardClutter, Ice]);
     }
 
-    /// <summary>Frozen brooks, and the huts of the ice cutters half way up.</summary>
+    /// <summary>Builds frozen brooks, and the huts of the ice cutters half way up the mountain.</summary>
     private static void Mountainside(Site site)
     {
         var workshop = Furnishings.Workroom with { Middle = _iceWork };
@@ -149,11 +152,11 @@ internal static class FrozenMap
         {
             new House(_cabin with { Wall = SpruceWood }, "ggkk ggbb").With('g', workshop).Entrance(Backward, 1).Entrance(Left, 1)
                 .BuildCentred(site.At(ledge.MiddleX, Ledge, ledge.MiddleZ - 2));
-            site.StrewOutside(ledge, Ledge, 10, [Pieces.Logs, .. _iceWork]);
+            site.ScatterOutside(ledge, Ledge, 10, [Pieces.Logs, .. _iceWork]);
         }
     }
 
-    /// <summary>Flights between landings, on a causeway from the shore to the court.</summary>
+    /// <summary>Builds flights of stairs between landings, on a causeway from the shore to the court.</summary>
     private static void GrandStairs(Site site)
     {
         const int Steps = 6, Run = 9, Flights = (Plateau - Fjord) / Steps;

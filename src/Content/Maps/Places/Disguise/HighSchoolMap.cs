@@ -11,7 +11,7 @@ internal static class HighSchoolMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("HighSchool"), Build)
     {
         Start = (new(66.5f, Feet, 16.5f), new(-16, -2)),
-        Image = (new(40, 36, -6), new(66, 17, 78)),
+        IconView = (new(40, 36, -6), new(66, 17, 78)),
     };
 
     private static readonly Plot _street = (0, 1, 124, 11), _avenue = (62, 12, 70, 62), _yard = (6, 62, 118, 118);
@@ -51,7 +51,7 @@ internal static class HighSchoolMap
             site.At(x, Feet, 9, Right).Lorry(13, Plaster.Yellow, StainedGlass.Black);
         site.Railings(site.Whole, Feet, Bricks, IronBars);
         site.Woods(8, Landscape.Foliage, (x, z) => z > 118 || x > 114 && z > 14 || x is > 72 and < 78 && z > 24);
-        site.StrewOutside(site.Whole.Grown(-3) with { Z1 = _avenue.Z1 }, Ground, 130,
+        site.ScatterOutside(site.Whole.Grown(-3) with { Z1 = _avenue.Z1 }, Ground, 130,
             [_satchels, Bookshelf, .. Pieces.ParkClutter, .. Pieces.StreetClutter]);
         site.Scatter(site.Whole, 0.05f, Landscape.Meadow).Enclose(site.Whole);
     }
@@ -70,10 +70,10 @@ internal static class HighSchoolMap
         site.Dome(22, Roof + 5, 17, 6.9f, 7, new Mix((x, _, z) => Math.Abs(x) < 2 && z <= 0 ? CoalBlock : IronBlock));
         foreach (var (x, y) in new Plot(22, 0, 23, 1).Cells)
             site.Beam((x, Roof + 8 + y, 14), (x, Roof + 14 + y, 7), GoldBlock);
-        site.Strew((-38, 3, 38, 24), Roof, 18, Pieces.RoofClutter);
+        site.Scatter((-38, 3, 38, 24), Roof, 18, Pieces.RoofClutter);
     }
 
-    /// <summary>It stands on its eraser.</summary>
+    /// <summary>Builds the giant pencil, which stands on its eraser.</summary>
     private static void Pencil(Site site)
     {
         const float Radius = 3.4f;
@@ -83,7 +83,9 @@ internal static class HighSchoolMap
         site.Cone(0, 0, 38, 12, Radius, new Mix((_, y, _) => y < 44 ? BirchPlanks : CoalBlock));
     }
 
-    /// <summary>Each storey is a book: pages for walls, between covers that jut out, with its spine to the left.</summary>
+    /// <summary>
+    /// Builds the library. Each storey is a book: pages for walls, between covers that jut out, with its spine to the left.
+    /// </summary>
     private static void Library(Site site)
     {
         MapBlock[] covers = [Plaster.Red, Plaster.Blue, Plaster.Green];
@@ -116,7 +118,7 @@ internal static class HighSchoolMap
             end.Flight(11, 1, 32, 3, 24, Right, OakStairs, Plaster.Blue);
         }
         site.At(0, 6, -1).Sign("GYM", Plaster.White, Plaster.Blue);
-        site.Strew(hall, 0, 30, _mats, _satchels, Wool.Orange, NoteBlock, Sponge, HayBlock).Brighten(hall, 5);
+        site.Scatter(hall, 0, 30, _mats, _satchels, Wool.Orange, NoteBlock, Sponge, HayBlock).Brighten(hall, 5);
     }
 
     private static void Stadium(Site site)
@@ -134,6 +136,6 @@ internal static class HighSchoolMap
         foreach (var half in new[] { site, site.Mirrored() })
             half.Fill(15, 1, -3, 15, 4, 3, Quartz).Clear(15, 1, -2, 15, 3, 2).Fill(16, 1, -2, 16, 3, 2, Cobweb);
         site.Flight(-2, 1, Outer + 1, 4, 22, Forward, QuartzStairs, Plaster.Cyan);
-        site.Strew((-26, -Outer, 26, Outer), 0, 26, _hurdle, _mats, Wool.White, Plaster.Orange);
+        site.Scatter((-26, -Outer, 26, Outer), 0, 26, _hurdle, _mats, Wool.White, Plaster.Orange);
     }
 }

@@ -6,13 +6,16 @@ namespace Quorvanel.Content;
 /// <summary>A house of white slabs and glass that steps down an autumn hillside, from its helicopter to its lake.</summary>
 internal static class HillVillaMap
 {
-    /// <summary>Each terrace lies a storey above the last, so the upper floor of a wing opens onto the next one.</summary>
+    /// <summary>
+    /// The height of a storey, and the rows of the terraces. Each terrace is a storey higher than the last, so the upper floor
+    /// of a wing opens onto the next terrace.
+    /// </summary>
     private const int Storey = 6, Low = 3, Mid = Low + Storey, High = Mid + Storey, MidZ = 58, HighZ = 88;
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("HillVilla"), Build)
     {
         Start = (new(62.5f, Low + 1, 24.5f), new(-12, -6)),
-        Image = (new(30, 30, 4), new(58, 12, 68)),
+        IconView = (new(30, 30, 4), new(58, 12, 68)),
     };
 
     private static readonly Plot _estate = (16, 22, 96, 116), _drive = (20, 26, 42, 37), _jetty = (60, 6, 64, 52);
@@ -48,8 +51,8 @@ internal static class HillVillaMap
         site.Grove(site.Whole.Grown(-3), 7, Grass,
             (tree, luck) => tree.SlimTree(0, 0, 0, 9 + (int)(luck * 4), 2.8f, BirchWood, autumn[(int)(luck * 40) % 4]),
             (x, z) => _estate.DistanceTo(x, z) > 2);
-        site.StrewOutside(_estate, Low, 30, _gardenThings).StrewOutside(_estate with { Z1 = MidZ }, High, 70, _gardenThings);
-        site.StrewOutside(site.Whole, High + 2, 60, Pumpkin, Pieces.Logs, MossyCobblestone, RedMushroomBlock);
+        site.ScatterOutside(_estate, Low, 30, _gardenThings).ScatterOutside(_estate with { Z1 = MidZ }, High, 70, _gardenThings);
+        site.ScatterOutside(site.Whole, High + 2, 60, Pumpkin, Pieces.Logs, MossyCobblestone, RedMushroomBlock);
         site.Scatter(site.Whole, 0.07f, Landscape.Meadow).Enclose(site.Whole);
     }
 
@@ -114,7 +117,7 @@ internal static class HillVillaMap
     {
         new House(_style, "##wwbbee hhhhhhee llllffee llllffee", "##wBBbb_ hhhhhbb_ __lll___ __lll___")
             .Entrance(Backward, 1, 6).Entrance(Right, 1).Entrance(Forward, 6).Build(site.At(20, High, HighZ + 5));
-        site.Strew((20, HighZ + 5, 60, HighZ + 25), High + 2 * Storey, 8, Pieces.SolarPanels);
+        site.Scatter((20, HighZ + 5, 60, HighZ + 25), High + 2 * Storey, 8, Pieces.SolarPanels);
         var pad = site.At(80, High, 103).Disc(0, 0, 0, 0, 10.4f, Powder.Gray).Ring(0, 0, 0, 0, 9.4f, Plaster.Yellow);
         Helicopter(pad.At(0, 1, 0, Right));
     }

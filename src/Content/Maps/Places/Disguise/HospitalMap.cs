@@ -12,7 +12,7 @@ internal static class HospitalMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hospital"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-26, 0)),
-        Image = (new(8, 27, 0), new(33, 21, 48)),
+        IconView = (new(8, 27, 0), new(33, 21, 48)),
     };
 
     private static readonly Plot _forecourt = (3, 13, 62, 35), _garden = (3, 68, 62, 86);
@@ -109,10 +109,10 @@ internal static class HospitalMap
             ambulance.Put(0, 4, 6, LapisBlock).Put(3, 4, 6, LapisBlock);
         }
         site.At(38, Feet, 25).Fountain(3.9f, BlockSet.Prismarine);
-        site.StrewOutside(_forecourt, Ground, 24, [_linen, _drip, .. Pieces.ParkClutter]);
+        site.ScatterOutside(_forecourt, Ground, 24, [_linen, _drip, .. Pieces.ParkClutter]);
     }
 
-    /// <summary>A shop with a giant capsule on its roof.</summary>
+    /// <summary>Builds a chemist's shop with a giant capsule on its roof.</summary>
     private static void Chemist(Site site)
     {
         new House(_style, "sss sss").With('s', _chemist).Entrance(Backward, 1).Entrance(Left, 0).Build(site);
@@ -125,6 +125,6 @@ internal static class HospitalMap
         site.Path(3, Gravel, (14, 67), (14, 76), (30, 82), (50, 76), (50, 67)).Pond(Middle, Ground, 74, 6, 3, Clay);
         site.Pergola((54, 78, 61, 85), Feet, BlockSet.Birch, JungleLeaves);
         site.Grove(_garden, 9, Grass, (tree, _) => tree.BroadTree(0, 0, 0, 9, 3.2f, BirchWood, BirchLeaves));
-        site.StrewOutside((2, 36, 63, 87), Ground, 56, [_linen, .. Pieces.ParkClutter]);
+        site.ScatterOutside((2, 36, 63, 87), Ground, 56, [_linen, .. Pieces.ParkClutter]);
     }
 }

@@ -11,7 +11,7 @@ internal static class HotelMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hotel"), Build)
     {
         Start = (new(45.5f, Feet, 24.5f), new(-16, 0)),
-        Image = (new(22, 28, -4), new(47, 12, 52)),
+        IconView = (new(22, 28, -4), new(47, 12, 52)),
     };
 
     private static readonly Plot _deck = (18, 23, 72, 56), _serviceYard = (10, 76, 80, 83);
@@ -79,7 +79,7 @@ internal static class HotelMap
             .Build(site);
         site.Fill(22, 24, 16, 43, 31, 16, Plaster.Blue).Fill(22, 32, 16, 43, 32, 16, QuartzSlab);
         site.At(24, 26, 15).Letters("HOTEL", Glowstone);
-        site.Strew((2, 17, 63, 29), 4 * _style.StoreyHeight, 14, Pieces.RoofClutter);
+        site.Scatter((2, 17, 63, 29), 4 * _style.StoreyHeight, 14, Pieces.RoofClutter);
     }
 
     private static void Drive(Site site)
@@ -91,7 +91,7 @@ internal static class HotelMap
         site.Pergola((42, 17, 48, 22), Feet, BlockSet.Birch, JungleLeaves);
         foreach (var x in new[] { 12, 26, 38, 52, 64, 78 })
             site.StreetLamp(x, Feet, 13);
-        site.Strew((34, 13, 40, 21), Ground, 3, _luggage).Strew((50, 13, 56, 21), Ground, 3, _luggage);
+        site.Scatter((34, 13, 40, 21), Ground, 3, _luggage).Scatter((50, 13, 56, 21), Ground, 3, _luggage);
     }
 
     private static void PoolDeck(Site site)
@@ -104,17 +104,17 @@ internal static class HotelMap
         }
         foreach (var (x, z) in new Plot(22, 25, 68, 41).Corners)
             site.Palm(x, Feet, z, 10);
-        site.StrewOutside(_deck, Ground, 40, _towels, _buffet, Melon, Sponge, Pieces.Shrub, Pieces.CafeTable);
+        site.ScatterOutside(_deck, Ground, 40, _towels, _buffet, Melon, Sponge, Pieces.Shrub, Pieces.CafeTable);
     }
 
     private static void Gardens(Site site)
     {
         site.Floor(_serviceYard, Ground, Gravel).Walls(site.Whole, Feet, Feet + 1, JungleLeaves);
-        site.Strew(_serviceYard, Ground, 20, Pieces.YardClutter);
+        site.Scatter(_serviceYard, Ground, 20, Pieces.YardClutter);
         site.Grove(site.Whole.Grown(-3), 8, Grass, (tree, luck) => tree.Palm(0, 0, 0, 8 + (int)(luck * 5)),
             where: (x, z) => z > 40 && x is < 9 or > 82);
         foreach (var lawn in _lawns)
-            site.Strew(lawn, Ground, 10, Pieces.ParkClutter);
+            site.Scatter(lawn, Ground, 10, Pieces.ParkClutter);
         site.Scatter(site.Whole, 0.12f, Landscape.Meadow);
     }
 }

@@ -12,7 +12,7 @@ internal static class IceWorldMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("IceWorld"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 44.5f), new(-12, 0)),
-        Image = (new(62, 23, 34), new(77, 15, 86)),
+        IconView = (new(62, 23, 34), new(77, 15, 86)),
     };
 
     private static readonly (int X, int Z)[] _igloos = [(50, 62), (30, 48), (24, 72), (44, 26), (70, 22), (44, 88)];
@@ -54,21 +54,21 @@ internal static class IceWorldMap
         Icebreaker(site.At(42, 1, 130, Right));
         Whale(site.At(108, Ground, 104));
         Colony(site);
-        site.StrewOutside((14, 14, 80, 100), Ground, 70, _sledge, _furs, _iceBlocks, Pieces.Barrels, Pieces.Logs, Cauldron);
-        site.StrewOutside((86, 14, 136, 92), Ground, 60, _drums, Pieces.Crates, Pieces.SolarPanels, IronBlock, _iceBlocks);
-        site.StrewOutside(site.Whole.Grown(-10), Ground, 130, _iceBlocks, _chick, SnowBlock, PackedIce, FrostedIce);
+        site.ScatterOutside((14, 14, 80, 100), Ground, 70, _sledge, _furs, _iceBlocks, Pieces.Barrels, Pieces.Logs, Cauldron);
+        site.ScatterOutside((86, 14, 136, 92), Ground, 60, _drums, Pieces.Crates, Pieces.SolarPanels, IronBlock, _iceBlocks);
+        site.ScatterOutside(site.Whole.Grown(-10), Ground, 130, _iceBlocks, _chick, SnowBlock, PackedIce, FrostedIce);
         PolarLights(site);
         site.Enclose(site.Whole);
     }
 
-    /// <summary>The cliffs of ice around the bay.</summary>
+    /// <summary>Returns the height of the ice cliffs around the bay.</summary>
     private static float ShelfHeight(Site site, int x, int z)
     {
         var width = 7 + 13 * Noise.Wave(x, z, 11);
         return Noise.Ramp(0.3f, 0.6f, site.Rim(x, z, width)) * (5 + 8 * Noise.Hills(x, z, 12));
     }
 
-    /// <summary>The channel that the ship has broken, with floes in it.</summary>
+    /// <summary>Clears the channel that the ship has broken, with floes in it.</summary>
     private static void OpenWater(Site site)
     {
         foreach (var (x, z) in new Plot(16, 94, 132, 144).Cells.Where(cell => site.TopOf(cell.X, cell.Z) == Ground))
@@ -111,7 +111,7 @@ internal static class IceWorldMap
         foreach (var (x, z) in Plot.Around(0, 0, 3).Corners)
             site.Put(x, 0, z, SeaLantern).Put(x, 5, z, SeaLantern);
         site.Put(0, 0, 0, Glowstone).Put(0, 1, 0, Cauldron).Bed(-4, 1, 0, Forward).Put(0, 5, 0, Torch);
-        site.Strew(Plot.Around(0, 0, 5), 0, 8, _furs, Furnace, CraftingTable, HayBlock, Pumpkin, Ice);
+        site.Scatter(Plot.Around(0, 0, 5), 0, 8, _furs, Furnace, CraftingTable, HayBlock, Pumpkin, Ice);
     }
 
     private static void Station(Site site)
@@ -141,7 +141,7 @@ internal static class IceWorldMap
             board.Floor((Beam + 1, 29, Beam + 7, 37), Ground - 1, SnowBlock).Clear(Beam - 1, Deck + 1, 32, Beam, Deck + 1, 34);
             board.Flight(Beam + 4, Ground, 32, Deck - Ground + 1, 3, Left, SpruceStairs, SprucePlanks);
         }
-        site.Strew((-7, 2, 7, 52), Deck, 16, _drums, Pieces.Crates, Pieces.Barrels, CoalBlock);
+        site.Scatter((-7, 2, 7, 52), Deck, 16, _drums, Pieces.Crates, Pieces.Barrels, CoalBlock);
     }
 
     private static void Whale(Site site)

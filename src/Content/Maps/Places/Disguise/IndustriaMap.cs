@@ -12,7 +12,7 @@ internal static class IndustriaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Industria"), Build)
     {
         Start = (new(60.5f, Feet, 16.5f), new(-22, 3)),
-        Image = (new(34, 32, -16), new(66, 20, 60)),
+        IconView = (new(34, 32, -16), new(66, 20, 60)),
     };
 
     private static readonly Plot _oreYard = (8, 18, 44, 38);
@@ -53,7 +53,7 @@ internal static class IndustriaMap
             Stove(site.At(x, Ground, 84));
         OreYard(site);
         Catwalks(site);
-        site.StrewOutside(site.Whole.Grown(-6), Ground, 150, [_ingots, _drums, .. Pieces.WorksClutter]).Enclose(site.Whole);
+        site.ScatterOutside(site.Whole.Grown(-6), Ground, 150, [_ingots, _drums, .. Pieces.WorksClutter]).Enclose(site.Whole);
     }
 
     private static void Railway(Site site)
@@ -117,7 +117,7 @@ internal static class IndustriaMap
         site.At(70, Feet, 26).Forklift(IronBlock);
     }
 
-    /// <summary>From the top room of the furnace to the roofs on both sides.</summary>
+    /// <summary>Builds catwalks from the top room of the furnace to the roofs on both sides.</summary>
     private static void Catwalks(Site site)
     {
         const int Row = Ground + Catwalk;

@@ -11,14 +11,14 @@ internal static class LotusMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Lotus"), Build)
     {
         Start = (new(MiddleX + 0.5f, Feet, 20.5f), new(-22, 0)),
-        Image = (new(48, 44, 2), new(MiddleX, 15, MiddleZ)),
+        IconView = (new(48, 44, 2), new(MiddleX, 15, MiddleZ)),
     };
 
     private static readonly HouseStyle _style = new(BirchPlanks, Plaster.Red)
     {
         HasPosts = true, Door = null, Floor = JunglePlanks, Ceiling = SprucePlanks, Glazing = DarkOakFence,
         InnerWall = Mix.Panelled(DarkOakPlanks, Wool.White), Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick,
-        RoofShape = RoofShape.LowHipped, RoofOverhang = 10, Rug = (Carpet.Red, Carpet.Yellow), Light = Glowstone,
+        RoofShape = RoofShape.LowHipped, SlopeCells = 10, Rug = (Carpet.Red, Carpet.Yellow), Light = Glowstone,
         HasPaintings = true,
     };
 
@@ -51,12 +51,12 @@ internal static class LotusMap
             Quarter(centre.At(0, 0, 0, side));
         Shrine(centre);
         Blossom(centre);
-        centre.Strew(Plot.Around(0, 0, Heart + 6), 0, 40, _lantern, _bud, _bonsai, GoldBlock);
+        centre.Scatter(Plot.Around(0, 0, Heart + 6), 0, 40, _lantern, _bud, _bonsai, GoldBlock);
         foreach (var (x, z, back, storeys) in _teaHouses)
             TeaHouse(site.At(x, Lake, z, back), storeys);
         site.Woods(8, new Mix((Wool.Pink, 3), (Wool.White, 1)),
             (x, z) => float.Hypot(x - MiddleX, z - MiddleZ) > LakeRadius + 7 && site.TopOf(x, z) <= Feet + 2);
-        site.StrewOutside(site.Whole, Lake, 170, _lantern, _bonsai, _bud, _bud, Melon, MossyCobblestone, HayBlock, Cauldron);
+        site.ScatterOutside(site.Whole, Lake, 170, _lantern, _bonsai, _bud, _bud, Melon, MossyCobblestone, HayBlock, Cauldron);
         foreach (var (x, z) in site.Whole.Cells.Where(cell => Noise.Grain(cell.X, cell.Z) < 0.03f))
         {
             if (site[x, Lake, z].Block == Water && site[x, Feet, z].IsAir)
@@ -67,14 +67,14 @@ internal static class LotusMap
 
     private static float Height(Site site, int x, int z)
     {
-        // A rock climbs all the way to the edge of the map, or there would be a pit behind it.
+        // These rocks continue up to the edge of the map, or there would be a pit behind them.
         var foot = site.Whole.Grown(-8);
         var peak = Noise.Ramp(0.35f, 0.8f, Noise.Wave(Math.Clamp(x, foot.X1, foot.X2), Math.Clamp(z, foot.Z1, foot.Z2), 11, 4));
         var rocks = site.Rim(x, z, 11) * (3 + 30 * peak * Noise.Ramp(0, 60, z));
         return Lake + rocks - 2 * Noise.Ramp(LakeRadius + 1, LakeRadius - 3, float.Hypot(x - MiddleX, z - MiddleZ));
     }
 
-    /// <summary>A walk with a bridge and a gate from the flower to the shore, and the leaves beside it.</summary>
+    /// <summary>Builds a walk with a bridge and a gate from the flower to the shore, and the leaves beside it.</summary>
     private static void Quarter(Site site)
     {
         const int BridgeStart = 31, BridgeLength = 11, Gate = LakeRadius + 2;
@@ -142,10 +142,12 @@ internal static class LotusMap
             site.Put(x, 5, z, NetherBrickSlab).Put(x, 3, z, RedstoneBlock);
     }
 
-    /// <param name="Foot">How far from the middle the petals grow.</param>
-    /// <param name="Swell">How far they bulge outward at half their height.</param>
-    /// <param name="Lean">How much farther out their tips are than their feet.</param>
-    /// <param name="Width">From the rib of a petal to its edge.</param>
-    /// <param name="Turn">In petals. Half of one leaves gaps for the four walks.</param>
+    /// <param name="Foot">The distance of the petals' feet from the middle.</param>
+    /// <param name="Swell">The distance by which the petals bulge outward at half their height.</param>
+    /// <param name="Lean">The distance by which the petals' tips are further out than their feet.</param>
+    /// <param name="Width">The distance from the middle line of a petal to its edge.</param>
+    /// <param name="Turn">
+    /// The angle by which the ring is turned, in petals. Half a petal leaves gaps for the four walks.
+    /// </param>
     private sealed record PetalRing(float Foot, float Swell, float Lean, float Height, float Width, float Turn = 0.5f);
 }

@@ -9,13 +9,13 @@ internal static class LuxuryCruiseMap
 {
     private const int Sea = 4, Deck = 11, KeelX = 23, SternZ = 8, Beam = 18, Length = 240;
 
-    /// <summary>How far from the stern they begin.</summary>
+    /// <summary>The distance of each part of the ship from the stern.</summary>
     private const int AftHouseZ = 20, LidoZ = 82, GolfZ = 113, ForeHouseZ = 132, ForedeckZ = 196;
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("LuxuryCruise"), Build)
     {
         Start = (new(KeelX + 0.5f, Deck + 1, SternZ + LidoZ - 1.5f), new(-14, 0)),
-        Image = (new(-32, 32, 262), new(23, 17, 190)),
+        IconView = (new(-32, 32, 262), new(23, 17, 190)),
     };
 
     private static readonly HouseStyle _style = new(new Mix((_, y, _) => y == 4 ? Plaster.LightBlue : Plaster.White), Quartz)
@@ -74,7 +74,7 @@ internal static class LuxuryCruiseMap
         Foredeck(deck.At(0, 0, ForedeckZ));
         Board(deck);
         Board(deck.Mirrored());
-        deck.Strew((-13, 2, 13, AftHouseZ - 2), 0, 16, Pieces.CafeTable, _buffet, Pieces.Deckchair, Pieces.Shrub);
+        deck.Scatter((-13, 2, 13, AftHouseZ - 2), 0, 16, Pieces.CafeTable, _buffet, Pieces.Deckchair, Pieces.Shrub);
         site.Enclose(site.Whole);
     }
 
@@ -88,15 +88,18 @@ internal static class LuxuryCruiseMap
         Funnel(site.At(0, 3 * _style.StoreyHeight, 38));
     }
 
-    /// <summary>It rises into the gallery of the theatre, and one walks through its curtain to the rooms behind.</summary>
+    /// <summary>
+    /// Builds the stage, which rises into the gallery of the theatre. Players can walk through its curtain to the rooms
+    /// behind.
+    /// </summary>
     private static void Stage(Site site)
     {
-        const int Reach = 9, Top = 7;
+        const int HalfWidth = 9, Top = 7;
         Plot backstage = (-13, 4, 13, 10);
-        site.Fill(backstage with { Z1 = -2 }, 0, 1, Cell.Air).Strew(backstage, -1, 12, Pieces.ClothStand, Pieces.Crates);
-        site.Fill(-Reach, 0, 0, Reach, 0, 2, BirchSlab);
-        site.Fill(-Reach, 0, 2, Reach, Top, 2, Mix.Stripes(1, Wool.Red, Plaster.Red)).Clear(-1, 0, 2, 1, 2, 2);
-        site.Fill(-Reach, Top, 1, Reach, Top, 1, Mix.Stripes(1, GoldBlock, Glowstone));
+        site.Fill(backstage with { Z1 = -2 }, 0, 1, Cell.Air).Scatter(backstage, -1, 12, Pieces.ClothStand, Pieces.Crates);
+        site.Fill(-HalfWidth, 0, 0, HalfWidth, 0, 2, BirchSlab);
+        site.Fill(-HalfWidth, 0, 2, HalfWidth, Top, 2, Mix.Stripes(1, Wool.Red, Plaster.Red)).Clear(-1, 0, 2, 1, 2, 2);
+        site.Fill(-HalfWidth, Top, 1, HalfWidth, Top, 1, Mix.Stripes(1, GoldBlock, Glowstone));
         site.Place(-4, 0, 1, Backward, Trades.Speakers).Place(6, 0, 1, Backward, Pieces.Piano);
     }
 
@@ -115,7 +118,7 @@ internal static class LuxuryCruiseMap
         .With('_', _sunDeck).With('e', _theatre).With('c', _atrium).With('h', _corridor).With('d', _restaurant)
         .Entrance(Backward, 3).Entrance(Forward, 3).Entrance(Left, 4, 7).Entrance(Right, 4, 7).BuildCentred(site);
 
-    /// <summary>It leans aft.</summary>
+    /// <summary>Builds a funnel that leans towards the stern.</summary>
     private static void Funnel(Site site)
     {
         const int Height = 15;
@@ -138,7 +141,7 @@ internal static class LuxuryCruiseMap
         for (var z = 8; z < 28; z += 6)
             site.Parasol(13, 1, z, Wool.Cyan).Place(11, 1, z + 2, Left, Pieces.Deckchair);
         site.Palm(-12, 1, 4, 8).Palm(12, 1, 29, 8);
-        site.Strew((-16, -4, 16, 30), 0, 40, _towels, _buffet, Pieces.Deckchair, Sponge, Melon, Pieces.Shrub);
+        site.Scatter((-16, -4, 16, 30), 0, 40, _towels, _buffet, Pieces.Deckchair, Sponge, Melon, Pieces.Shrub);
     }
 
     private static void MiniGolf(Site site)
@@ -147,7 +150,7 @@ internal static class LuxuryCruiseMap
         site.Floor(course, 0, Mix.Patches(4, Sand, Wool.Lime, Wool.Lime, Wool.Green));
         foreach (var (x, z) in course.Grown(-3).Corners)
             site.Put(x, 0, z, CoalBlock).Column(x + 1, z, 1, 3, BirchFence).Put(x + 2, 3, z, Wool.Red);
-        site.Strew(course, 0, 16, Trades.ToyBricks, Pieces.Topiary, RedMushroomBlock, Pumpkin, OakLeaves);
+        site.Scatter(course, 0, 16, Trades.ToyBricks, Pieces.Topiary, RedMushroomBlock, Pumpkin, OakLeaves);
     }
 
     private static void Foredeck(Site site)
@@ -155,10 +158,12 @@ internal static class LuxuryCruiseMap
         site.Disc(0, 8, 0, 0, 8.4f, Powder.Green).Ring(0, 8, 0, 0, 8.4f, Plaster.White);
         site.At(0, 1, 9).RescueHelicopter(Plaster.Black);
         site.At(0, 1, 28).Mast(18, 0, Wool.White, Wool.Blue);
-        site.Strew((-15, -12, 15, 36), 0, 34, [_suitcases, IronBlock, .. Pieces.YardClutter]);
+        site.Scatter((-15, -12, 15, 36), 0, 34, [_suitcases, IronBlock, .. Pieces.YardClutter]);
     }
 
-    /// <summary>What both sides have: lifeboats, and stairs from the sea for whoever went overboard.</summary>
+    /// <summary>
+    /// Builds what both sides of the ship have: lifeboats, and stairs from the sea for players who fell overboard.
+    /// </summary>
     private static void Board(Site site)
     {
         const int Water = Sea - Deck;
@@ -167,7 +172,7 @@ internal static class LuxuryCruiseMap
             site.Ball(Beam, 6, z, 2.2f, 1.6f, 5.4f, new Mix((_, y, _) => y < 6 ? Plaster.White : Plaster.Orange));
             site.Fill(Beam - 3, 8, z, Beam, 8, z, IronBlock);
         }
-        site.Strew((Beam - 2, AftHouseZ, Beam - 2, ForedeckZ), 0, 18, Wool.Orange, Pieces.Shrub, NoteBlock);
+        site.Scatter((Beam - 2, AftHouseZ, Beam - 2, ForedeckZ), 0, 18, Wool.Orange, Pieces.Shrub, NoteBlock);
         foreach (var z in new[] { 30, 96, 170 })
         {
             site.Fill(Beam - 5, Water, z - 3, Beam + 2, Water, z + 9, Quartz).Floor((Beam, z + 7, Beam + 2, z + 9), 0, Quartz);

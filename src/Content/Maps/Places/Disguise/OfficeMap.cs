@@ -4,7 +4,9 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A firm whose house is a computer: a screen of offices behind a keyboard, a mug for a cafe, and a desk lamp.</summary>
+/// <summary>
+/// An office building in the shape of a computer: a screen of offices behind a keyboard, a mug for a cafe, and a desk lamp.
+/// </summary>
 internal static class OfficeMap
 {
     private const int Ground = 2, Feet = Ground + 1, Middle = 52, ScreenZ = 68;
@@ -12,7 +14,7 @@ internal static class OfficeMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Office"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 20.5f), new(-14, 0)),
-        Image = (new(42, 31, 5), new(51, 14, 62)),
+        IconView = (new(42, 31, 5), new(51, 14, 62)),
     };
 
     private static readonly Plot _desk = (6, 17, 97, 98), _keyboard = (27, 34, 77, 54);
@@ -56,13 +58,13 @@ internal static class OfficeMap
         Mouse(site.At(88, Ground, 42));
         DeskLamp(site.At(14, Feet, 82));
         site.At(8, Feet, 99).ParkedCars(17);
-        site.StrewOutside(_desk, Ground, 150, _paper, _notes, _beanbags, _binders, Pieces.Shrub, Pieces.Bench, Pieces.Topiary);
+        site.ScatterOutside(_desk, Ground, 150, _paper, _notes, _beanbags, _binders, Pieces.Shrub, Pieces.Bench, Pieces.Topiary);
         site.Enclose(site.Whole);
     }
 
     private static void Screen(Site site)
     {
-        const int Reach = 25;
+        const int HalfWidth = 25;
         var bottom = _style.StoreyHeight;
         var top = 5 * _style.StoreyHeight + 1;
         new House(_style,
@@ -71,13 +73,13 @@ internal static class OfficeMap
             "##_____w## hhhhhhhhhh eeellloocc eeellloocc")
             .With('o', _openPlan).With('c', _meeting).With('l', _lounge).With('m', _servers).With('h', _corridor)
             .Entrance(Backward, 4, 5).Entrance(Forward, 4).Entrance(Left, 2).Entrance(Right, 2).BuildCentred(site);
-        site.Fill(-Reach - 1, bottom - 1, -2, Reach + 1, top, -1, Plaster.Black);
-        site.Clear(1 - Reach, bottom + 1, -2, Reach - 1, top - 2, -2);
-        site.Fill(1 - Reach, bottom + 1, -1, Reach - 1, top - 2, -1, StainedGlass.LightBlue);
-        Chart(site.At(4 - Reach, bottom + 1, -2));
+        site.Fill(-HalfWidth - 1, bottom - 1, -2, HalfWidth + 1, top, -1, Plaster.Black);
+        site.Clear(1 - HalfWidth, bottom + 1, -2, HalfWidth - 1, top - 2, -2);
+        site.Fill(1 - HalfWidth, bottom + 1, -1, HalfWidth - 1, top - 2, -1, StainedGlass.LightBlue);
+        Chart(site.At(4 - HalfWidth, bottom + 1, -2));
     }
 
-    /// <summary>Business is good.</summary>
+    /// <summary>Draws a chart with rising bars on the screen.</summary>
     private static void Chart(Site site)
     {
         (int Height, MapBlock Colour)[] bars =

@@ -12,7 +12,7 @@ internal static class PoliceStationMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("PoliceStation"), Build)
     {
         Start = (new(41.5f, Feet, 7.5f), new(-24, -16)),
-        Image = (new(50, 27, -13), new(36, 20, 36)),
+        IconView = (new(50, 27, -13), new(36, 20, 36)),
     };
 
     private static readonly Plot _forecourt = (4, 15, 70, 28), _yard = (52, 30, 70, 53), _pound = (4, 55, 36, 70);
@@ -57,7 +57,7 @@ internal static class PoliceStationMap
         DoughnutShop(site.At(56, Ground, 17));
         Forecourt(site);
         site.Floor(_pound, Ground, Gravel).At(6, Feet, 62).ParkedCars(5);
-        site.StrewOutside(_pound, Ground, 14, _tyres, Cauldron, IronBlock, Pieces.Crates).Enclose(site.Whole);
+        site.ScatterOutside(_pound, Ground, 14, _tyres, Cauldron, IronBlock, Pieces.Crates).Enclose(site.Whole);
     }
 
     private static void Precinct(Site site)
@@ -76,7 +76,7 @@ internal static class PoliceStationMap
             ...yyBWWWByy... ...yyBBWBByy... ...yyyBBByyy... ..yyyyyyyyyyy.. ..yyyy...yyyy.. .yyy.......yyy.
             """, 2, Plaster);
         site.Lattice((32, 20, 35, 23), roof + 1, roof + 24, Mix.Layers(4, Plaster.Red, Plaster.White));
-        site.Strew((6, 4, 34, 24), roof, 8, Pieces.RoofClutter);
+        site.Scatter((6, 4, 34, 24), roof, 8, Pieces.RoofClutter);
     }
 
     private static void CellBlock(Site site)
@@ -99,7 +99,7 @@ internal static class PoliceStationMap
         site.Clear(_yard.X1 + 1, Feet, _yard.Z2, _yard.X2 - 1, Feet + 3, _yard.Z2);
         var watchTower = site.At(64, Ground, 35).RoundTower(4.4f, 14, StoneBricks, BlockSet.StoneBrick);
         watchTower.Clear(0, 1, -5, 0, 2, -5).Awning(Plot.Around(0, 0, 3), 15, Wool.Blue);
-        site.StrewOutside(_yard, Ground, 12, _weights, Pieces.Bench, Wool.Orange, Cobblestone);
+        site.ScatterOutside(_yard, Ground, 12, _weights, Pieces.Bench, Wool.Orange, Cobblestone);
     }
 
     private static void DoughnutShop(Site site)
@@ -119,6 +119,6 @@ internal static class PoliceStationMap
         }
         site.At(10, Feet, 9, Right).Lorry(10, Plaster.Blue, IronBars);
         site.Floor((26, 15, 32, 28), Ground, Mix.Checker(Quartz, Plaster.Blue));
-        site.StrewOutside(_forecourt, Ground, 22, [_barrier, Plaster.Orange, .. Pieces.StreetClutter]);
+        site.ScatterOutside(_forecourt, Ground, 22, [_barrier, Plaster.Orange, .. Pieces.StreetClutter]);
     }
 }

@@ -12,7 +12,7 @@ internal static class SeaSideResortMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("SeaSideResort"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 80.5f), new(-10, 180)),
-        Image = (new(34, 14, -14), new(55, 16, 50)),
+        IconView = (new(34, 14, -14), new(55, 16, 50)),
     };
 
     private static readonly Plot _pier = (Middle - 4, 44, Middle + 4, 88), _pierHead = (36, 24, 72, 46);
@@ -68,8 +68,8 @@ internal static class SeaSideResortMap
             site.StreetLamp(_pier.X1, Feet, z).StreetLamp(_pier.X2, Feet, z);
         foreach (var (index, x) in new[] { 42, 48, 64, 70 }.Index())
             site.At(x, Feet, 44, Backward).Stall(index % 2 == 0 ? Wool.Pink : Wool.Cyan, index);
-        site.Strew(_pierHead, Sea, 16, Trades.Teddy, Trades.SweetJars, Pieces.Bench, Pieces.Barrels);
-        site.Strew(_pier, Sea, 8, Pieces.Bench, Pieces.Shrub, NoteBlock);
+        site.Scatter(_pierHead, Sea, 16, Trades.Teddy, Trades.SweetJars, Pieces.Bench, Pieces.Barrels);
+        site.Scatter(_pier, Sea, 8, Pieces.Bench, Pieces.Shrub, NoteBlock);
     }
 
     private static void BigWheel(Site site)
@@ -88,7 +88,7 @@ internal static class SeaSideResortMap
         wheel.At(0, 0, -3).Tube(1.5f, 7, Glowstone);
     }
 
-    /// <summary>A boardwalk from the beach, with huts along it.</summary>
+    /// <summary>Builds a boardwalk from the beach, with huts along it.</summary>
     private static void StiltHuts(Site site)
     {
         Plot walk = (20, 22, 23, ShoreZ + 4);
@@ -99,7 +99,7 @@ internal static class SeaSideResortMap
             new House(_thatched, plan).Entrance(Right, 1).Entrance(Left, 1).Build(hut);
         }
         site.Fill((walk.X2, 36, _pierHead.X1, 38), 1, Sea, BirchPlanks);
-        site.Strew(walk, Sea, 7, Melon, Sponge, Pieces.Shrub, _surfboard);
+        site.Scatter(walk, Sea, 7, Melon, Sponge, Pieces.Shrub, _surfboard);
     }
 
     private static void WhiteTown(Site site)
@@ -123,8 +123,8 @@ internal static class SeaSideResortMap
             house.Bush(16, 5, 0, 1.8f, Wool.Magenta).Pergola((9, -4, 15, -2), 1, BlockSet.Birch, Wool.Magenta);
             site.Flight(10 + index * 21, Feet, terrace.Z1 - 4, Town - Sea, 5, Forward, QuartzStairs, Quartz);
         }
-        site.StrewOutside(terrace, Town, 60, Pieces.Shrub, Pieces.CafeTable, Pieces.Vase, Pieces.FruitStand, Pieces.Barrels);
-        site.StrewOutside(_promenade, Sea, 28, Pieces.Bench, Pieces.Shrub, Trades.SweetJars);
+        site.ScatterOutside(terrace, Town, 60, Pieces.Shrub, Pieces.CafeTable, Pieces.Vase, Pieces.FruitStand, Pieces.Barrels);
+        site.ScatterOutside(_promenade, Sea, 28, Pieces.Bench, Pieces.Shrub, Trades.SweetJars);
     }
 
     private static void Beach(Site site)
@@ -141,6 +141,6 @@ internal static class SeaSideResortMap
             site.Parasol(x, Feet, 80, Wool.All[1 + x % 6]).Place(x + 1, Feet, 79, Backward, Pieces.Deckchair);
         foreach (var x in new[] { 35, 45, 63, 73 })
             site.Palm(x, Feet, 91, 9 + x % 3);
-        site.StrewOutside(_beach, Sea, 64, _towels, _surfboard, _sandPie, Melon, Sponge, Pieces.Deckchair);
+        site.ScatterOutside(_beach, Sea, 64, _towels, _surfboard, _sandPie, Melon, Sponge, Pieces.Deckchair);
     }
 }

@@ -11,7 +11,7 @@ internal static class ShipyardMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Shipyard"), Build)
     {
         Start = (new(66.5f, Feet, 48.5f), new(-14, 24)),
-        Image = (new(44, 38, 22), new(96, 21, 84)),
+        IconView = (new(44, 38, 22), new(96, 21, 84)),
     };
 
     private static readonly Plot _dock = (70, 54, 108, 134), _yard = (0, QuayZ, 178, 151), _terminal = (122, 56, 170, 142);
@@ -23,7 +23,7 @@ internal static class ShipyardMap
         {
             Bay = 6, Height = 4, HasPosts = true, Door = null, Windows = WindowShape.Wide, Floor = PolishedAndesite,
             InnerWall = Mix.Panelled(Plaster.Yellow, Bricks), Ceiling = SmoothStone, Joinery = BlockSet.Brick, Light = SeaLantern,
-            RoofShape = RoofShape.GableZ, Roofing = BlockSet.StoneBrick, RoofOverhang = 8,
+            RoofShape = RoofShape.GableZ, Roofing = BlockSet.StoneBrick, SlopeCells = 8,
         },
         _deckhouse = new(Plaster.White, Plaster.White)
         {
@@ -50,8 +50,8 @@ internal static class ShipyardMap
         Containers(site);
         foreach (var (x, z, jib) in new[] { (54, 138, Right), (124, 48, Backward), (160, 48, Backward) })
             Crane(site.At(x, Feet, z, jib));
-        site.StrewOutside(_yard.Grown(-5), Ground, 50, _steel).Strew(_dock, DockFloor, 40, Pieces.WorksClutter);
-        site.StrewOutside(_yard.Grown(-3), Ground, 260, [.. Pieces.WorksClutter, .. Pieces.YardClutter]);
+        site.ScatterOutside(_yard.Grown(-5), Ground, 50, _steel).Scatter(_dock, DockFloor, 40, Pieces.WorksClutter);
+        site.ScatterOutside(_yard.Grown(-3), Ground, 260, [.. Pieces.WorksClutter, .. Pieces.YardClutter]);
         site.Enclose(site.Whole);
     }
 
@@ -64,7 +64,8 @@ internal static class ShipyardMap
             site.Fill(x, 2, QuayZ - 3, x + 3, Sea, QuayZ - 1, StoneBricks).StreetLamp(x + 8, Feet, QuayZ + 2);
             site.Flight(x, Sea + 1, QuayZ - 2, 2, 4, Forward, StoneBrickStairs, StoneBricks);
         }
-        site.Fill((26, 8, 31, QuayZ - 1), Ground, Ground, SprucePlanks).Strew((26, 9, 31, QuayZ), Ground, 7, Pieces.YardClutter);
+        site.Fill((26, 8, 31, QuayZ - 1), Ground, Ground, SprucePlanks)
+            .Scatter((26, 9, 31, QuayZ), Ground, 7, Pieces.YardClutter);
         foreach (var z in new[] { 8, 19, 30 })
             site.Column(25, z, 2, Feet, SpruceWood).Column(32, z, 2, Feet, SpruceWood);
         var tug = site.At(39, 3, 36, Backward);
@@ -88,7 +89,7 @@ internal static class ShipyardMap
         }
     }
 
-    /// <summary>Plated at the stern, and bare frames towards the bow.</summary>
+    /// <summary>Builds the new ship: plated at the stern, and bare frames towards the bow.</summary>
     private static void NewShip(Site site)
     {
         const int Deck = 13, Plated = 34, Beam = 12, Quay = Ground - DockFloor;
@@ -103,7 +104,7 @@ internal static class ShipyardMap
             board.Floor((Beam, 26, 24, 28), Deck, SprucePlanks);
             board.Lattice((22, 26, 24, 28), Quay, Deck - 1, SpruceFence).Lattice((13, 36, 16, 39), 0, Deck + 2, BirchFence);
         }
-        site.Strew((-10, 2, 10, Plated - 2), Deck, 14, Pieces.WorksClutter).Brighten((-14, 0, 14, 66), 3);
+        site.Scatter((-10, 2, 10, Plated - 2), Deck, 14, Pieces.WorksClutter).Brighten((-14, 0, 14, 66), 3);
     }
 
     private static void Gantry(Site site)
@@ -142,7 +143,7 @@ internal static class ShipyardMap
             Container(site.At(x, Deck + 1, z), _paints[index]);
         site.Floor((-14, 21, -10, 23), Deck - 1, SprucePlanks);
         site.Clear(-10, Deck, 21, -10, Deck + 1, 23).Floor((-10, 21, -10, 23), Deck, SpruceSlab);
-        site.Strew((-8, 2, 8, 66), Deck, 14, Pieces.YardClutter);
+        site.Scatter((-8, 2, 8, 66), Deck, 14, Pieces.YardClutter);
     }
 
     private static void Sheds(Site site)
@@ -171,7 +172,7 @@ internal static class ShipyardMap
         }
     }
 
-    /// <summary>Open at both ends, with cargo along its walls.</summary>
+    /// <summary>Builds a container that is open at both ends, with cargo along its walls.</summary>
     private static void Container(Site site, MapBlock paint)
     {
         var cargo = new Furnishing { Walls = [Melon, NoteBlock, HayBlock, Tnt, Bookshelf, Wool.White, GoldBlock, Pumpkin] };

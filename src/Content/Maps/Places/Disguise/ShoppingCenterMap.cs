@@ -11,10 +11,10 @@ internal static class ShoppingCenterMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("ShoppingCenter"), Build)
     {
         Start = (new(StoreX - 9.5f, Feet, FrontZ + 16.5f), new(-24, 60)),
-        Image = (new(40, 10, -20), new(56, 18, 34)),
+        IconView = (new(40, 10, -20), new(56, 18, 34)),
     };
 
-    /// <summary>Counted from the middle of the store's front.</summary>
+    /// <summary>The areas of the map's buildings, counted from the middle of the store's front.</summary>
     private static readonly Plot _atrium = (-11, 16, 12, 29), _garage = (44, 0, 72, 45), _bridge = (39, 10, 44, 15);
 
     private static readonly HouseStyle _style = new(Plaster.Red, Quartz)
@@ -43,7 +43,7 @@ internal static class ShoppingCenterMap
         site.Walls(site.Whole, Feet, Feet + 1, Mix.Layers(1, Bricks, OakLeaves));
         Skyline(site.Along(site.Whole, Feet, Forward), site.Whole.Width);
         Skyline(site.Along(site.Whole, Feet, Right), site.Whole.Depth);
-        site.StrewOutside((1, FrontZ, 122, 71), Ground, 36, Pieces.YardClutter).Enclose(site.Whole);
+        site.ScatterOutside((1, FrontZ, 122, 71), Ground, 36, Pieces.YardClutter).Enclose(site.Whole);
     }
 
     private static void Store(Site site)
@@ -70,11 +70,13 @@ internal static class ShoppingCenterMap
         site.OpenRoof(_atrium, RoofRow).At(_atrium.X1 - 1, RoofRow + 1, _atrium.MiddleZ, Right)
             .Vault(8.4f, 6, _atrium.Width + 2, Structures.Ribbed(5, Quartz, Glass), Glass);
         for (var floor = Storey; floor < RoofRow; floor += Storey)
-            site.Strew((-36, 1, 36, 44), floor, 22, _bags, Pieces.Topiary, Pieces.ClothStand, Trades.ToyBricks, Pieces.Showcase);
+            site.Scatter((-36, 1, 36, 44), floor, 22, _bags, Pieces.Topiary, Pieces.ClothStand, Trades.ToyBricks,
+                Pieces.Showcase);
         var glassFront = new Mix((_, y, _) => y % Storey == 0 ? Quartz : StainedGlass.LightBlue);
         site.Fill(-11, Storey + 1, 0, 12, RoofRow - 2, 0, glassFront);
         site.At(0, RoofRow + 1, 0).Sign("SHOPPING", Plaster.Red, Plaster.White);
-        site.Strew((-36, 11, 36, 44), RoofRow, 24, Pieces.RoofClutter).Fill(-9, 5, -4, 10, 5, -1, Mix.Checker(Glowstone, Quartz));
+        site.Scatter((-36, 11, 36, 44), RoofRow, 24, Pieces.RoofClutter)
+            .Fill(-9, 5, -4, 10, 5, -1, Mix.Checker(Glowstone, Quartz));
         foreach (var x in new[] { -27, 28 })
         {
             site.At(x, 7, -1).Figure(
@@ -99,10 +101,10 @@ internal static class ShoppingCenterMap
         site.Ball(0, 16, 0, 4.4f, 4.9f, 4.4f, gores).Floor(Plot.Around(0, 0, 1), 9, HayBlock);
         foreach (var (x, z) in Plot.Around(0, 0, 1).Corners)
             site.Column(x, z, 10, 11, OakFence);
-        site.Strew((-18, -7, 18, 7), 0, 18, Pieces.CafeTable, Pieces.ClothStand, Trades.SweetJars, Pieces.Topiary);
+        site.Scatter((-18, -7, 18, 7), 0, 18, Pieces.CafeTable, Pieces.ClothStand, Trades.SweetJars, Pieces.Topiary);
     }
 
-    /// <summary>Three open decks, with stairs at the far side and bridges to the store.</summary>
+    /// <summary>Builds the parking garage: three open decks, with stairs at the far side and bridges to the store.</summary>
     private static void Garage(Site site)
     {
         for (var floor = 0; floor <= 2 * Storey; floor += Storey)
@@ -121,11 +123,11 @@ internal static class ShoppingCenterMap
             deck.Brighten(_garage, -2);
         }
         for (var floor = 0; floor <= 2 * Storey; floor += Storey)
-            site.Strew(_garage, floor, 14, _bags, Cauldron, Plaster.Orange, CoalBlock, Pieces.Crates);
+            site.Scatter(_garage, floor, 14, _bags, Cauldron, Plaster.Orange, CoalBlock, Pieces.Crates);
         site.At(_garage.MiddleX, 2 * Storey + 2, 0).Sign("PARK", Plaster.White, Plaster.Blue);
     }
 
-    /// <summary>The fronts of the neighbours, along one edge of the map.</summary>
+    /// <summary>Builds the fronts of the neighbouring houses along one edge of the map.</summary>
     private static void Skyline(Site edge, int length)
     {
         const int Width = 13;
@@ -157,6 +159,6 @@ internal static class ShoppingCenterMap
             site.Floor(Plot.Around(x, 16, 1), Ground, Grass).SlimTree(x, Feet, 16, 9, 2.4f, BirchWood, BirchLeaves);
         site.At(84, Feet, 9, Right).Lorry(13, Plaster.Red, StainedGlass.LightBlue);
         site.At(14, Feet, 9, Right).Car(Plaster.Yellow);
-        site.StrewOutside((2, 12, 121, FrontZ - 2), Ground, 34, [_bags, Pieces.FlowerBed, .. Pieces.StreetClutter]);
+        site.ScatterOutside((2, 12, 121, FrontZ - 2), Ground, 34, [_bags, Pieces.FlowerBed, .. Pieces.StreetClutter]);
     }
 }

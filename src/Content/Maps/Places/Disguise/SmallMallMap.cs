@@ -3,7 +3,9 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Roadside shops around a car park, each below a giant image of its wares, and a diner that is a burger.</summary>
+/// <summary>
+/// Roadside shops around a car park, each below a giant model of its goods, and a diner in the shape of a burger.
+/// </summary>
 internal static class SmallMallMap
 {
     private const int Ground = 2, Feet = Ground + 1, Middle = 81, FrontZ = 56, ShopWidth = 21;
@@ -11,7 +13,7 @@ internal static class SmallMallMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("SmallMall"), Build)
     {
         Start = (new(66.5f, Feet, 4.5f), new(-9, 12)),
-        Image = (new(56, 21, 4), new(76, 9, 52)),
+        IconView = (new(56, 21, 4), new(76, 9, 52)),
     };
 
     private static readonly Plot _highway = (0, 1, 162, 11), _asphalt = (4, 12, 158, 83), _promenade = (6, 49, 156, FrontZ);
@@ -118,15 +120,15 @@ internal static class SmallMallMap
             .With('s', trade).Entrance(Backward, 1, 2).Entrance(Forward, 3).BuildCentred(site);
         site.Fill(-10, 5, -3, 10, 5, -1, Mix.Stripes(1, Wool.All[paint.Sub], Wool.White)).Column(-10, -3, 1, 4, BirchFence);
         site.Fill(-5, 6, -1, 5, 8, 0, paint).At(0, 9, -1).Figure(emblem, 2, Plaster);
-        site.Strew((-9, -6, 9, -2), 0, 3, trade.Walls);
+        site.Scatter((-9, -6, 9, -2), 0, 3, trade.Walls);
     }
 
     private static void Supermarket(Site site)
     {
         new House(_style with { Wall = Plaster.Lime }, "tttttw uuuuuu uuuuuu uuuuuu uuuuuu")
             .Entrance(Backward, 1, 4).Entrance(Left, 2).Entrance(Right, 2).BuildCentred(site);
-        site.At(0, 7, 0).Sign("FOOD", Plaster.White, Plaster.Green).Strew((-14, 3, 14, 24), 6, 10, Pieces.RoofClutter);
-        site.Strew((-15, -5, 15, -2), 0, 7, _trolley, Pieces.FruitStand);
+        site.At(0, 7, 0).Sign("FOOD", Plaster.White, Plaster.Green).Scatter((-14, 3, 14, 24), 6, 10, Pieces.RoofClutter);
+        site.Scatter((-15, -5, 15, -2), 0, 7, _trolley, Pieces.FruitStand);
     }
 
     private static void GardenCentre(Site site)
@@ -161,8 +163,8 @@ internal static class SmallMallMap
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
             quarter.Clear(-1, 1, 9, 1, 3, 10).Put(3, 6, 3, Glowstone).Parasol(11, 1, 11, Wool.Red);
         site.Place(-2, 1, -1, Forward, Pieces.Bar).Brighten(Plot.Around(0, 0, 7), 4);
-        site.Strew(Plot.Around(0, 0, 7), 0, 12, Pieces.CafeTable, Pieces.CafeTable, Pieces.CakeCounter, Pieces.Stove);
-        site.Strew(Plot.Around(0, 0, 14), 0, 24, Pieces.CafeTable, Pieces.CakeCounter, JukeBox, Pieces.Shrub, Furnace);
+        site.Scatter(Plot.Around(0, 0, 7), 0, 12, Pieces.CafeTable, Pieces.CafeTable, Pieces.CakeCounter, Pieces.Stove);
+        site.Scatter(Plot.Around(0, 0, 14), 0, 24, Pieces.CafeTable, Pieces.CakeCounter, JukeBox, Pieces.Shrub, Furnace);
     }
 
     private static void CarPark(Site site)
@@ -174,15 +176,15 @@ internal static class SmallMallMap
             site.Palm(x + 2, Feet, 29, 9).StreetLamp(x + 12, Feet, 29).Palm(x + 23, Feet, 29, 8);
         }
         site.At(18, Feet, 9, Right).Car(Plaster.Red).At(0, 0, 122).Car(Plaster.Blue);
-        site.StrewOutside(_highway, Ground, 22, Cauldron, Gravel, Piece.Row(Plaster.Orange, Plaster.White, Plaster.Orange));
+        site.ScatterOutside(_highway, Ground, 22, Cauldron, Gravel, Piece.Row(Plaster.Orange, Plaster.White, Plaster.Orange));
         site.At(110, Feet, 9, Right).Lorry(12, Plaster.Orange, StainedGlass.LightBlue);
-        site.StrewOutside(_asphalt with { Z2 = _promenade.Z1 }, Ground, 60, [_trolley, _trolley, .. Pieces.StreetClutter]);
+        site.ScatterOutside(_asphalt with { Z2 = _promenade.Z1 }, Ground, 60, [_trolley, _trolley, .. Pieces.StreetClutter]);
     }
 
     private static void BackLane(Site site)
     {
         site.Walls(site.Whole, Feet, Feet + 2, OakLeaves);
         site.At(40, Feet, 82, Right).Lorry(14, Plaster.White, Plaster.Green).At(0, 0, 60).Lorry(11, Plaster.Blue, IronBlock);
-        site.StrewOutside(_asphalt with { Z1 = FrontZ }, Ground, 60, [Tnt, Pieces.Hay, .. Pieces.YardClutter]);
+        site.ScatterOutside(_asphalt with { Z1 = FrontZ }, Ground, 60, [Tnt, Pieces.Hay, .. Pieces.YardClutter]);
     }
 }

@@ -3,7 +3,9 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>An outpost on a violet planet: a garden under glass, four modules, a saucer, and a ringed world in the sky.</summary>
+/// <summary>
+/// An outpost on a violet planet: a garden under glass, four modules, a flying saucer, and a ringed planet in the sky.
+/// </summary>
 internal static class SpaceMap
 {
     private const int Ground = 7, Feet = Ground + 1, Middle = 80, DomeRadius = 21, ModuleDistance = 33;
@@ -11,7 +13,7 @@ internal static class SpaceMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Space"), Build)
     {
         Start = (new(52.5f, Feet, 52.5f), new(-16, 42)),
-        Image = (new(34, 34, 20), new(88, 24, 90)),
+        IconView = (new(34, 34, 20), new(88, 24, 90)),
     };
 
     private static readonly (int X, int Z, int Radius)[] _craters = [(120, 38, 18), (30, 34, 11), (56, 138, 8), (140, 102, 7)];
@@ -83,11 +85,11 @@ internal static class SpaceMap
             quarter.BroadTree(11, 1, 6, 9, 3, BirchWood, BirchLeaves);
         }
         site.Disc(0, 0, 0, 0, 6, Quartz).At(0, 1, 0).Crystal(15, StainedGlass.Cyan, DiamondBlock);
-        site.Strew(Plot.Around(0, 0, 14), 0, 26, Melon, Pumpkin, HayBlock, OakLeaves, _tanks, Pieces.Bench);
+        site.Scatter(Plot.Around(0, 0, 14), 0, 26, Melon, Pumpkin, HayBlock, OakLeaves, _tanks, Pieces.Bench);
         site.Dome(0, 1, 0, DomeRadius + 0.4f, DomeRadius, shell, isHollow: true).Brighten(Plot.Around(0, 0, 14), 4);
     }
 
-    /// <summary>A module, and the tube that leads to it from the garden.</summary>
+    /// <summary>Builds a module, and the tube that leads to it from the garden.</summary>
     private static void Module(Site site, string[] storeys)
     {
         const int TubeStart = DomeRadius - 2, Gap = DomeRadius + 5;
@@ -97,7 +99,7 @@ internal static class SpaceMap
         new House(_style, storeys).With('e', _laboratory).With('b', _cabin).With('h', _airlock).With('t', _stores)
             .With('_', _airlock).Entrance(Backward, 2).Entrance(Forward, 2).Entrance(Left, 1).Entrance(Right, 1)
             .BuildCentred(site.At(0, 0, ModuleDistance));
-        site.Strew((-11, ModuleDistance, 11, ModuleDistance + 20), 2 * _style.StoreyHeight, 9, Pieces.RoofClutter);
+        site.Scatter((-11, ModuleDistance, 11, ModuleDistance + 20), 2 * _style.StoreyHeight, 9, Pieces.RoofClutter);
     }
 
     private static void Saucer(Site site)
@@ -110,12 +112,12 @@ internal static class SpaceMap
         site.Ring(0, 0, Deck + 1, Deck + 1, 16.4f, StoneSlab).Disc(0, 0, Deck, Deck, Cabin - 1, DarkPrismarine);
         site.Dome(0, Deck + 1, 0, Cabin + 0.4f, 8, StainedGlass.Lime, isHollow: true);
         site.Clear(-Cabin, Deck + 1, 0, Cabin, Deck + 3, 1).WindingStairs(Deck, BlockSet.Purpur);
-        site.Strew(Plot.Around(0, 0, 14), Deck, 28, _alien, PurpleConsole, Pieces.Consoles, PilotChair, EmeraldBlock, _samples);
+        site.Scatter(Plot.Around(0, 0, 14), Deck, 28, _alien, PurpleConsole, Pieces.Consoles, PilotChair, EmeraldBlock, _samples);
         site.Brighten(Plot.Around(0, 0, 6), Deck + 4);
-        site.Brighten(Plot.Around(0, 0, 10), 4).Strew(Plot.Around(0, 0, 12), 0, 8, _alien);
+        site.Brighten(Plot.Around(0, 0, 10), 4).Scatter(Plot.Around(0, 0, 12), 0, 8, _alien);
     }
 
-    /// <summary>A bowl on a mast, tilted to the middle of the map.</summary>
+    /// <summary>Builds a dish antenna on a mast, tilted to the middle of the map.</summary>
     private static void Dish(Site site)
     {
         const int Radius = 11, Mast = 17;
@@ -152,8 +154,8 @@ internal static class SpaceMap
         site.Grove(site.Whole.Grown(-10), 10, Mycelium,
             (stem, luck) => stem.Toadstool(0, 0, 0, 6 + (int)(luck * 6), 3.4f + luck * 2, caps[(int)(luck * 30) % caps.Length]),
             (x, z) => float.Hypot(x - Middle, z - Middle) > 62 && (x < 100 || z < 100) && float.Hypot(x - 36, z - 122) > 16);
-        site.StrewOutside(Plot.Around(Middle, Middle, 48), Ground, 90, _supplies, _tanks, SeaLantern, Pieces.SolarPanels);
-        site.StrewOutside(site.Whole.Grown(-8), Ground + 2, 170, EndStone, Obsidian, DiamondOre, GoldOre, EmeraldOre, Glowstone,
+        site.ScatterOutside(Plot.Around(Middle, Middle, 48), Ground, 90, _supplies, _tanks, SeaLantern, Pieces.SolarPanels);
+        site.ScatterOutside(site.Whole.Grown(-8), Ground + 2, 170, EndStone, Obsidian, DiamondOre, GoldOre, EmeraldOre, Glowstone,
             Pieces.Ores, Piece.Row(Obsidian, LapisBlock).Under(StainedGlass.Cyan));
     }
 }

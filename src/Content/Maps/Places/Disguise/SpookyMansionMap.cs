@@ -11,7 +11,7 @@ internal static class SpookyMansionMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("SpookyMansion"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 8.5f), new(-17, 0)),
-        Image = (new(46, 15, -12), new(55, 15, 44)),
+        IconView = (new(46, 15, -12), new(55, 15, 44)),
     };
 
     private static readonly Plot _graveyard = (7, 7, 41, 31);
@@ -22,7 +22,7 @@ internal static class SpookyMansionMap
         Plinth = MossyStoneBricks, Floor = SprucePlanks, Ceiling = DarkOakPlanks, Deck = MossyCobblestone, Door = DarkOakDoor,
         InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.Cyan), Joinery = BlockSet.NetherBrick,
         Roofing = BlockSet.NetherBrick, HasPaintings = true,
-        Light = Glowstone, Rug = (Carpet.Black, Carpet.Red), RoofOverhang = 5,
+        Light = Glowstone, Rug = (Carpet.Black, Carpet.Red), SlopeCells = 5,
     };
 
     private static readonly Piece
@@ -59,8 +59,8 @@ internal static class SpookyMansionMap
         site.Firs(6, Podzol, (x, z) => z > 30 && site.Whole.DepthOf(x, z) < 9);
         for (var z = 6; z < FrontZ; z += 9)
             site.LampPost(Middle - 4, Feet, z, 2, NetherBrickFence, JackOLantern, NetherBrickSlab);
-        site.StrewOutside((55, 3, 96, 36), Ground, 44, Pumpkin, Pumpkin, JackOLantern, HayBlock, Melon);
-        site.StrewOutside(site.Whole, Ground, 50, MossyCobblestone, Cauldron, DarkOakWood, Pumpkin, Cobweb, BrownMushroomBlock);
+        site.ScatterOutside((55, 3, 96, 36), Ground, 44, Pumpkin, Pumpkin, JackOLantern, HayBlock, Melon);
+        site.ScatterOutside(site.Whole, Ground, 50, MossyCobblestone, Cauldron, DarkOakWood, Pumpkin, Cobweb, BrownMushroomBlock);
         site.Scatter(site.Whole, 0.04f, DeadBush).Enclose(site.Whole);
     }
 
@@ -90,7 +90,7 @@ internal static class SpookyMansionMap
         site.At(13, 25, 2).Figure("k...k.k...k kk..kkk..kk kkkkykykkkk .kkkkkkkkk. .k.k.k.k.k.", 1, Wool);
     }
 
-    /// <param name="pitch">How many rows it climbs with each cell.</param>
+    /// <param name="pitch">The number of rows by which the spire rises with each cell.</param>
     private static void Spire(Site site, int reach, int pitch)
     {
         var slates = Mix.Layers(pitch, Obsidian, Plaster.Purple);
@@ -126,7 +126,7 @@ internal static class SpookyMansionMap
             cheek.Fill(2, 7, -8, 4, 7, -7, Glowstone).Fill(2, 8, -8, 3, 8, -7, Glowstone).Put(2, 9, -7, Glowstone);
             cheek.Fill(2, 3, -8, 4, 3, -7, CoalBlock).Fill(4, 4, -8, 5, 4, -7, CoalBlock).Put(3, 6, 0, Glowstone);
         }
-        site.Strew(Plot.Around(0, 0, 5), 0, 9, _potions, Cauldron, JackOLantern, Pieces.Bookcase);
+        site.Scatter(Plot.Around(0, 0, 5), 0, 9, _potions, Cauldron, JackOLantern, Pieces.Bookcase);
         site.Brighten(Plot.Around(0, 0, 4), 4);
     }
 

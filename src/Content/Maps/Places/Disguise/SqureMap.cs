@@ -4,7 +4,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A square paved as a chessboard, with a game of giant men on it, between palaces and a triumphal arch.</summary>
+/// <summary>A square paved as a chessboard, with giant chess pieces on it, between palaces and a triumphal arch.</summary>
 internal static class SqureMap
 {
     private const int Ground = 2, Feet = Ground + 1, Middle = 68, Field = 8;
@@ -12,7 +12,7 @@ internal static class SqureMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Squre"), Build)
     {
         Start = (new(Middle + 3.5f, Feet, 20.5f), new(-10, 0)),
-        Image = (new(72, 34, 6), new(68, 7, 68)),
+        IconView = (new(72, 34, 6), new(68, 7, 68)),
     };
 
     private static readonly Plot _board = (36, 34, 99, 97);
@@ -23,14 +23,14 @@ internal static class SqureMap
         _rook = new(11, 3.4f, 2.9f, 2.3f, 2.3f, 2.3f, 3.4f, 3.4f),
         _king = new(18, 3.9f, 3, 2.3f, 1.5f, 1.5f, 1.5f, 3, 1.9f, 2.6f, 3.3f);
 
-    /// <summary>The game, seen from the front; White has the capitals.</summary>
+    /// <summary>The chess pieces on the board, seen from the front. Capital letters are white pieces.</summary>
     private static readonly string[] _game =
         ["r....k.r", "pp...p.p", "..n.....", "......b.", "...p....", ".N....P.", "P.....BP", "R.K....."];
 
     private static readonly HouseStyle _style = new(Terracotta.Pink, Quartz)
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Sill = QuartzStairs, Roofing = BlockSet.NetherBrick,
-        RoofOverhang = 4, Floor = Mix.Checker(Quartz, PolishedAndesite), InnerWall = Mix.Panelled(PolishedGranite, Quartz),
+        SlopeCells = 4, Floor = Mix.Checker(Quartz, PolishedAndesite), InnerWall = Mix.Panelled(PolishedGranite, Quartz),
         Joinery = BlockSet.DarkOak, Door = DarkOakDoor, HasPaintings = true,
     };
 
@@ -62,8 +62,8 @@ internal static class SqureMap
             Parterre(half, (10, 9, 52, 26));
             BookMarket(half.At(10, Feet, 101));
         }
-        site.StrewOutside(_board, Ground, 36, _smallMen, Quartz, CoalBlock);
-        site.StrewOutside(site.Whole.Grown(-5), Ground, 190, [_chessTable, _bust, Pieces.CafeTable, .. Pieces.ParkClutter]);
+        site.ScatterOutside(_board, Ground, 36, _smallMen, Quartz, CoalBlock);
+        site.ScatterOutside(site.Whole.Grown(-5), Ground, 190, [_chessTable, _bust, Pieces.CafeTable, .. Pieces.ParkClutter]);
         site.Enclose(site.Whole);
     }
 
@@ -119,7 +119,7 @@ internal static class SqureMap
         site.Disc(0, 10, drum, drum + 7, 4.9f, QuartzPillar).Dome(0, drum + 8, 10, 5.4f, 6, GoldBlock);
     }
 
-    /// <summary>Its legs hold the stairs to a gallery above the gate.</summary>
+    /// <summary>Builds the triumphal arch. Its legs contain the stairs to a gallery above the gate.</summary>
     private static void Arch(Site site)
     {
         var style = _style with

@@ -11,7 +11,7 @@ internal static class TownMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Town"), Build)
     {
         Start = (new(42.5f, Feet, 41.5f), new(-14, 30)),
-        Image = (new(40, 33, 28), new(76, 10, 88)),
+        IconView = (new(40, 33, 28), new(76, 10, 88)),
     };
 
     private static readonly Plot _park = (48, 51, 86, 89), _sandpit = (52, 74, 61, 81);
@@ -50,9 +50,9 @@ internal static class TownMap
         Cottage(site.At(112, Ground, 108), Powder.Yellow);
         Traffic(site);
         site.Woods(7, Landscape.Foliage, (x, z) => site.Whole.DepthOf(x, z) < 9 && Math.Abs(z - TrackZ) > 7);
-        site.StrewOutside(_forecourts, Ground, 40, Pieces.StreetClutter);
-        site.StrewOutside(_highStreet with { X2 = _roads[0].X1 }, Ground, 20, Pieces.YardClutter);
-        site.StrewOutside(_highStreet with { X1 = _roads[1].X2 }, Ground, 20, Pieces.YardClutter);
+        site.ScatterOutside(_forecourts, Ground, 40, Pieces.StreetClutter);
+        site.ScatterOutside(_highStreet with { X2 = _roads[0].X1 }, Ground, 20, Pieces.YardClutter);
+        site.ScatterOutside(_highStreet with { X1 = _roads[1].X2 }, Ground, 20, Pieces.YardClutter);
         site.Scatter(site.Whole, 0.08f, Landscape.Meadow).Enclose(site.Whole);
     }
 
@@ -64,9 +64,9 @@ internal static class TownMap
             edge.Floor((17, 0, 21, 19), 0, Gravel).Clear(17, 1, 0, 21, 1, 0);
             edge.BroadTree(5, 1, 5, 9, 3.6f, OakWood, Landscape.Foliage).Fill(14, 1, 2, 15, 1, 8, Landscape.Flowers);
         }
-        site.Pond(78, Ground, 62, 4, 4, Sand).Floor(_sandpit, Ground, Sand).Strew(_sandpit, Ground, 4, Trades.ToyBricks);
+        site.Pond(78, Ground, 62, 4, 4, Sand).Floor(_sandpit, Ground, Sand).Scatter(_sandpit, Ground, 4, Trades.ToyBricks);
         WaterTower(site.At(Middle, Ground, _park.MiddleZ));
-        site.StrewOutside(_park, Ground, 30, Pieces.ParkClutter);
+        site.ScatterOutside(_park, Ground, 30, Pieces.ParkClutter);
     }
 
     private static void WaterTower(Site site)
@@ -78,10 +78,10 @@ internal static class TownMap
         site.Ring(0, 0, Gallery + 1, Gallery + 9, 6.4f, Mix.Layers(3, Plaster.White, Plaster.Cyan));
         site.Cone(0, 0, Gallery + 10, 6, 7.9f, Plaster.Red).Clear(0, Gallery + 1, -6, 0, Gallery + 3, 6);
         site.WindingStairs(Gallery, BlockSet.StoneBrick).Brighten(Plot.Around(0, 0, 4), Gallery + 4);
-        site.Strew(Plot.Around(0, 0, 5), Gallery, 5, Cauldron, Sponge, IronBlock);
+        site.Scatter(Plot.Around(0, 0, 5), Gallery, 5, Cauldron, Sponge, IronBlock);
     }
 
-    /// <summary>Houses wall to wall, each with a shop below its flats.</summary>
+    /// <summary>Builds terraced houses, each with a shop below its flats.</summary>
     private static void Terrace(Site street, (MapBlock Wall, MapBlock Awning, Furnishing Trade)[] houses)
     {
         foreach (var (index, (wall, awning, trade)) in houses.Index())
@@ -92,7 +92,7 @@ internal static class TownMap
                 : ["##t sss sss sss", "##k hdd lll lll", "##w hhh bbo bbo"];
             new House(_style with { Wall = wall, Trim = wall }, storeys).With('s', trade)
                 .Entrance(Backward, 1).Entrance(Forward, 2).Build(site);
-            site.Fill(1, 4, -2, 11, 4, -1, Mix.Stripes(1, awning, Wool.White)).Strew((1, 1, 11, 15), 15, 3, Pieces.RoofClutter);
+            site.Fill(1, 4, -2, 11, 4, -1, Mix.Stripes(1, awning, Wool.White)).Scatter((1, 1, 11, 15), 15, 3, Pieces.RoofClutter);
         }
     }
 
@@ -143,7 +143,7 @@ internal static class TownMap
         foreach (var (index, load) in new[] { Furnishings.Storeroom, Furnishings.Storeroom, seats, seats }.Index())
             line.At(0, 0, (index + 1) * Transport.CarriageLength).Carriage(Plaster.Green, load);
         line.At(0, 0, 5 * Transport.CarriageLength).Locomotive(Plaster.Black);
-        site.StrewOutside(_platform with { Z2 = TrackZ + 9 }, Ground, 45, Pieces.Bench, Pieces.Crates, CoalBlock, HayBlock);
+        site.ScatterOutside(_platform with { Z2 = TrackZ + 9 }, Ground, 45, Pieces.Bench, Pieces.Crates, CoalBlock, HayBlock);
     }
 
     private static void Cottage(Site site, MapBlock paint)
@@ -152,7 +152,7 @@ internal static class TownMap
         site.Walls(garden, 1, 1, BirchFence).Clear(-1, 1, garden.Z1, 1, 1, garden.Z2).Floor((-1, -7, 1, -1), 0, Gravel);
         new House(_style with { Wall = paint, Trim = Quartz, RoofShape = RoofShape.GableX, Roofing = BlockSet.DarkOak },
             "##hkk llhdd llhdd", "##hww bbhBB bb_BB").Entrance(Backward, 2).Entrance(Forward, 2).BuildCentred(site);
-        site.StrewOutside(garden, 0, 12, Pieces.FlowerBed, Pumpkin, Grill, Pieces.Topiary, Melon);
+        site.ScatterOutside(garden, 0, 12, Pieces.FlowerBed, Pumpkin, Grill, Pieces.Topiary, Melon);
     }
 
     private static void Traffic(Site site)
@@ -161,6 +161,6 @@ internal static class TownMap
         foreach (var (x, z, paint) in _cars)
             site.At(x, Feet, z).Car(paint);
         foreach (var road in _roads)
-            site.StrewOutside(road, Ground, 7, Cauldron, Piece.Row(Plaster.Orange, Plaster.White, Plaster.Orange), Gravel);
+            site.ScatterOutside(road, Ground, 7, Cauldron, Piece.Row(Plaster.Orange, Plaster.White, Plaster.Orange), Gravel);
     }
 }

@@ -11,7 +11,7 @@ internal static class TownSquareMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("TownSquare"), Build)
     {
         Start = (new(50.5f, Feet, 27.5f), new(-8, 0)),
-        Image = (new(36, 26, 14), new(53, 6, 62)),
+        IconView = (new(36, 26, 14), new(53, 6, 62)),
     };
 
     private static readonly Plot _square = (24, 24, 76, 73);
@@ -65,7 +65,7 @@ internal static class TownSquareMap
             HasShutters = false,
             Windows = WindowShape.Tall,
             Sill = SandstoneStairs,
-            RoofOverhang = 5
+            SlopeCells = 5
         },
             "##ooowtyy## hhhhhhhhhhh oooeeeeeyyy oooeeeeeyyy",
             "##ooodddd## hhhhhhhhhhh lllh^^^hccc lllh^^^hccc")
@@ -93,7 +93,7 @@ internal static class TownSquareMap
             edge.StreetLamp(21, 0, 4).StreetLamp(31, 0, 4).Fill(4, -1, 4, 6, -1, 6, Grass);
             edge.SlimTree(5, 0, 5, 10, 2.6f, BirchWood, BirchLeaves);
         }
-        site.Strew(_square.Grown(-3), Ground, 50, [Pieces.FruitStand, Pieces.Crates, Pieces.Bench, .. Pieces.FarmClutter]);
+        site.Scatter(_square.Grown(-3), Ground, 50, [Pieces.FruitStand, Pieces.Crates, Pieces.Bench, .. Pieces.FarmClutter]);
     }
 
     private static void Backyards(Site site)
@@ -102,8 +102,8 @@ internal static class TownSquareMap
         site.Field((5, 5, 17, 15), Ground, Mix.Stripes(4, Wheat, Carrots)).Pond(87, Ground, 10, 5, 4, Gravel);
         site.At(14, Feet, 88).Well(BlockSet.Cobble, BlockSet.Spruce);
         site.Woods(8, Landscape.Foliage, (x, z) => z > 83 && x is < 23 or > 77);
-        site.Strew((2, 81, 97, 98), Ground, 30, Pieces.FarmClutter).Strew((2, 2, 97, 21), Ground, 20, Pieces.YardClutter);
-        site.Strew((1, 22, 3, 80), Ground, 7, Pieces.YardClutter).Strew((96, 22, 98, 80), Ground, 7, Pieces.YardClutter);
+        site.Scatter((2, 81, 97, 98), Ground, 30, Pieces.FarmClutter).Scatter((2, 2, 97, 21), Ground, 20, Pieces.YardClutter);
+        site.Scatter((1, 22, 3, 80), Ground, 7, Pieces.YardClutter).Scatter((96, 22, 98, 80), Ground, 7, Pieces.YardClutter);
         site.Scatter(site.Whole, 0.12f, Landscape.Meadow);
     }
 }

@@ -12,7 +12,7 @@ internal static class VacationHouseMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("VacationHouse"), Build)
     {
         Start = (new(Middle - 0.5f, Feet, 10.5f), new(-16, 0)),
-        Image = (new(42, 13, -3), new(28, 12, 38)),
+        IconView = (new(42, 13, -3), new(28, 12, 38)),
     };
 
     private static readonly Plot _deck = (18, 26, 43, FrontZ), _jetty = (29, 9, 31, 26), _camp = (3, 6, 16, 32);
@@ -53,14 +53,15 @@ internal static class VacationHouseMap
             .With('a', _sauna).Entrance(Backward, 1).Entrance(Forward, 0).Build(site.At(3, Ground, 38));
         Camp(site);
         site.Firs(4, Grass, (x, z) => site.Whole.DepthOf(x, z) < 7 && (z > 24 || x < 4));
-        site.StrewOutside(site.Whole.Grown(-3), Ground, 34, Pieces.Logs, OakLeaves, MossyCobblestone, RedMushroomBlock, OakWood);
+        site.ScatterOutside(site.Whole.Grown(-3), Ground, 34, Pieces.Logs, OakLeaves, MossyCobblestone, RedMushroomBlock,
+            OakWood);
         site.Scatter(site.Whole, 0.1f, new Mix((Fern, 4), (RedMushroom, 1), (BlueOrchid, 1))).Enclose(site.Whole);
     }
 
     private static void Lodge(Site site)
     {
-        const int Reach = 17, Ridge = 23, Length = 24;
-        for (var x = -Reach; x <= Reach; x++)
+        const int HalfWidth = 17, Ridge = 23, Length = 24;
+        for (var x = -HalfWidth; x <= HalfWidth; x++)
         {
             var top = Ridge - Math.Abs(x) * 5 / 4;
             site.Fill(x, 0, 0, x, top, Length, BirchPlanks).Fill(x, top - 1, -2, x, top, Length + 1, Plaster.Red);
@@ -81,7 +82,7 @@ internal static class VacationHouseMap
             site.LampPost(_jetty.X2 + 1, Ground, z, 3, SpruceWood, Lamp, SpruceSlab);
         site.At(36, Ground, 12).Dinghy(Plaster.Yellow);
         site.At(22, Ground, 6).Dinghy(Plaster.White, Wool.Cyan);
-        site.Strew(_deck, Ground, 9, Pieces.Deckchair, Grill, _coolBox, _picnic, Pieces.Shrub);
+        site.Scatter(_deck, Ground, 9, Pieces.Deckchair, Grill, _coolBox, _picnic, Pieces.Shrub);
     }
 
     private static void Camp(Site site)
@@ -90,6 +91,6 @@ internal static class VacationHouseMap
         fire.Put(0, 0, 0, Glowstone).Put(0, 1, 0, Cauldron).Fill(-3, 1, -1, -3, 1, 1, OakWood).Fill(3, 1, -1, 3, 1, 1, BirchWood);
         foreach (var (z, cloth) in new[] { (8, Wool.Orange), (26, Wool.Cyan) })
             site.At(10, Feet, z).Vault(3.4f, 4, 6, cloth).Bed(1, 0, 2, Forward).Put(-2, 0, 3, Lamp);
-        site.StrewOutside(_camp, Ground, 7, _rucksacks, _coolBox, _picnic);
+        site.ScatterOutside(_camp, Ground, 7, _rucksacks, _coolBox, _picnic);
     }
 }

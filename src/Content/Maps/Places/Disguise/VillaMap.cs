@@ -11,7 +11,7 @@ internal static class VillaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Villa"), Build)
     {
         Start = (new(64.5f, Feet, 36.5f), new(-10, 0)),
-        Image = (new(44, 24, 22), new(66, 11, 74)),
+        IconView = (new(44, 24, 22), new(66, 11, 74)),
     };
 
     private static readonly Plot _avenue = (61, 1, 67, 60), _crossWalk = (6, 55, 122, 60), _terrace = (35, 61, 94, 104);
@@ -23,7 +23,7 @@ internal static class VillaMap
         Bay = 5, Height = 4, HasShutters = true, Sill = SandstoneStairs, Plinth = Sandstone, HasPaintings = true,
         InnerWall = Mix.Panelled(Terracotta.Green, Plaster.White),
         Floor = Mix.Checker(HardenedClay, PolishedGranite), Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak,
-        RoofShape = RoofShape.LowHipped, RoofOverhang = 10, Rug = (Carpet.Green, Carpet.White),
+        RoofShape = RoofShape.LowHipped, SlopeCells = 10, Rug = (Carpet.Green, Carpet.White),
     };
 
     private static readonly Piece
@@ -58,7 +58,7 @@ internal static class VillaMap
         site.Enclose(site.Whole);
     }
 
-    /// <summary>The press house and the orangery.</summary>
+    /// <summary>Builds the press house and the orangery.</summary>
     private static void Outbuildings(Site site)
     {
         new House(_style with { Wall = Cobblestone, Trim = SpruceWood }, "##gg aaaa aaaa aaaa aaaa", "##bb hhhh t^^t t^^t tttt")
@@ -85,10 +85,10 @@ internal static class VillaMap
         site.Clear(14, 1, 15, 14, 2, 15).Clear(41, 1, 15, 41, 2, 15);
         Belvedere(site.At(27, 2 * _style.StoreyHeight, 5));
         site.At(27, 1, 15).Fountain(2.3f, BlockSet.Sandstone);
-        site.Strew((17, 11, 38, 19), 0, 8, _statue, Pieces.Shrub, Pieces.FlowerBed);
+        site.Scatter((17, 11, 38, 19), 0, 8, _statue, Pieces.Shrub, Pieces.FlowerBed);
     }
 
-    /// <summary>An open bell tower under a copper dome, over the entrance.</summary>
+    /// <summary>Builds an open bell tower under a copper dome, over the entrance.</summary>
     private static void Belvedere(Site site)
     {
         var walls = Plot.Around(0, 0, 4);
@@ -99,7 +99,7 @@ internal static class VillaMap
         site.Dome(0, 13, 0, 4.9f, 6, PrismarineBricks).Put(0, 20, 0, GoldBlock);
     }
 
-    /// <summary>A square of hedges that is open to all sides, with beds of flowers around a fountain.</summary>
+    /// <summary>Builds a square of hedges that is open to all sides, with beds of flowers around a fountain.</summary>
     private static void Parterre(Site site, Plot plot)
     {
         site.Walls(plot, Feet, Feet, OakLeaves);
@@ -110,7 +110,7 @@ internal static class VillaMap
                 .Column(0, 0, 1, 3, BirchLeaves).Put(7, 2, 0, BirchLeaves);
         }
         site.At(plot.MiddleX, Feet, plot.MiddleZ).Fountain(2.3f, BlockSet.Diorite);
-        site.Strew(plot.Grown(-1), Ground, 5, _statue, Pieces.Topiary);
+        site.Scatter(plot.Grown(-1), Ground, 5, _statue, Pieces.Topiary);
     }
 
     private static void Vineyard(Site site)
@@ -124,7 +124,7 @@ internal static class VillaMap
                 site.Floor((x, z, x, z + 11), Feet + 1, vines);
             }
         }
-        site.Strew(_vineyard, Ground, 30, _grapes, Cauldron, NoteBlock, HayBlock);
+        site.Scatter(_vineyard, Ground, 30, _grapes, Cauldron, NoteBlock, HayBlock);
     }
 
     private static void Bathing(Site site)
@@ -133,7 +133,7 @@ internal static class VillaMap
         site.Pergola((99, 45, 117, 51), Feet, BlockSet.DarkOak, JungleLeaves);
         for (var z = 20; z < 41; z += 9)
             site.Parasol(98, Feet, z, Wool.Red).Place(118, Feet, z, Left, Pieces.Deckchair);
-        site.Strew(_poolDeck.Grown(-1), Ground, 16, Pieces.CafeTable, Pieces.CakeCounter, Pieces.Shrub, Melon, _statue);
+        site.Scatter(_poolDeck.Grown(-1), Ground, 16, Pieces.CafeTable, Pieces.CakeCounter, Pieces.Shrub, Melon, _statue);
     }
 
     private static void Grounds(Site site)
@@ -142,8 +142,8 @@ internal static class VillaMap
             site.SlimTree(x, Feet, 5, 12, 1.8f, SpruceWood, SpruceLeaves).StreetLamp(x, Feet, 62);
         site.Walls((0, 0, 128, 109), Feet, Feet, Sandstone).Clear(1, Feet, 109, 127, Feet, 109);
         site.Woods(9, Landscape.Foliage, (x, z) => z > 107 || z > 96 && x is < 31 or > 98 || z < 10 && x > 100);
-        site.StrewOutside(_terrace, Ground, 20, Pieces.ParkClutter).Strew(_pressYard, Ground, 18, Pieces.YardClutter);
-        site.Strew(_orchard, Ground, 20, Pieces.FarmClutter).StrewOutside(_orangeGarden, Ground, 12, Pieces.ParkClutter);
+        site.ScatterOutside(_terrace, Ground, 20, Pieces.ParkClutter).Scatter(_pressYard, Ground, 18, Pieces.YardClutter);
+        site.Scatter(_orchard, Ground, 20, Pieces.FarmClutter).ScatterOutside(_orangeGarden, Ground, 12, Pieces.ParkClutter);
         site.Scatter(site.Whole, 0.08f, Landscape.Meadow);
     }
 }

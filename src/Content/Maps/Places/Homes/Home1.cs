@@ -11,7 +11,7 @@ internal static class Home1
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home1)), Build)
     {
         Start = (new(21.5f, 3, 3.5f), new(-14, 0)),
-        Image = (new(46, 27, -12), new(21, 8, 24)),
+        IconView = (new(46, 27, -12), new(21, 8, 24)),
     };
 
     private const int Walk = 8;
@@ -86,7 +86,7 @@ internal static class Home1
         site.Fill(19, Ground, 6, 19, Ground, 10, OakFence).Fill(23, Ground, 6, 23, Ground, 10, OakFence);
     }
 
-    /// <summary>A well, a smithy, butts for the archers, and roses and lamps along the keep.</summary>
+    /// <summary>Builds a well, a smithy, targets for archers, and roses and lamps along the keep.</summary>
     private static void Bailey(Site site)
     {
         site.At(28, Ground, 19).Well(BlockSet.Cobble, BlockSet.Spruce);

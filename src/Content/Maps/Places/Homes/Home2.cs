@@ -11,7 +11,7 @@ internal static class Home2
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home2)), Build)
     {
         Start = (new(13.5f, 3, 6), new(-10, 0)),
-        Image = (new(-4, 15, 0), new(14, 5, 23)),
+        IconView = (new(-4, 15, 0), new(14, 5, 23)),
     };
 
     private static readonly HouseStyle _style = new(Quartz, Quartz)

@@ -11,19 +11,19 @@ internal static class Home3
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home3)), Build)
     {
         Start = (new(28.5f, 3, 5.5f), new(-8, 0)),
-        Image = (new(22, 22, -14), new(30, 4, 23)),
+        IconView = (new(22, 22, -14), new(30, 4, 23)),
     };
 
     private static readonly HouseStyle _farmhouse = new(Plaster.Yellow, BirchPlanks)
     {
         Plinth = Bricks, Roofing = BlockSet.DarkOak, RoofShape = RoofShape.GableX, HasShutters = true, Joinery = BlockSet.Birch,
-        Deck = OakPlanks, Rug = (Carpet.Brown, Carpet.Yellow), RoofOverhang = 5,
+        Deck = OakPlanks, Rug = (Carpet.Brown, Carpet.Yellow), SlopeCells = 5,
     };
 
     private static readonly HouseStyle _barn = new(Plaster.Red, Quartz)
     {
         Bay = 6, Height = 5, HasPosts = true, Door = null, Plinth = Cobblestone, Floor = CoarseDirt, Ceiling = SprucePlanks,
-        Roofing = BlockSet.StoneBrick, RoofShape = RoofShape.GableZ, RoofOverhang = 8,
+        Roofing = BlockSet.StoneBrick, RoofShape = RoofShape.GableZ, SlopeCells = 8,
     };
 
     private static void Build(Site site)
@@ -47,7 +47,7 @@ internal static class Home3
         site.Column(44, 10, Ground, Ground + 1, OakFence).Fill(43, Ground + 2, 10, 45, Ground + 2, 10, OakFence);
         site.Put(44, Ground + 2, 10, HayBlock).Put(44, Ground + 3, 10, Pumpkin.Facing(Backward));
         site.At(28, Ground, 27).Well(BlockSet.Cobble, BlockSet.DarkOak);
-        site.Strew((46, 17, 55, 27), Lawn, 4, Pieces.FarmClutter).Pond(7, Lawn, 9, 3.5f, 3, Grass);
+        site.Scatter((46, 17, 55, 27), Lawn, 4, Pieces.FarmClutter).Pond(7, Lawn, 9, 3.5f, 3, Grass);
         foreach (var (x, z) in new[] { (4, 18), (28, 37), (56, 22), (0, 30) })
             site.BroadTree(x, Ground, z, 8, 3.2f, OakWood, new Mix((OakLeaves, 14), (Wool.Red, 1)));
         site.Walls((1, 3, 57, 40), Ground, Ground, BirchFence).Scatter((2, 38, 56, 39), 0.9f, Sunflower);

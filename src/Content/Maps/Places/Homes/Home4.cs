@@ -11,7 +11,7 @@ internal static class Home4
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home4)), Build)
     {
         Start = (new(23.5f, 3, 7), new(-14, 0)),
-        Image = (new(-2, 20, -6), new(24, 10, 32)),
+        IconView = (new(-2, 20, -6), new(24, 10, 32)),
     };
 
     private static readonly Mix _blossom = new((Wool.Pink, 4), (Plaster.Pink, 2), (Wool.White, 1));
@@ -21,7 +21,7 @@ internal static class Home4
         Height = 4, Bay = 5, HasPosts = true, Floor = BirchPlanks, Ceiling = Mix.Stripes(1, AcaciaPlanks, Quartz),
         InnerWall = new Mix((x, y, z) => y == 4 || x % 5 == 0 && z % 5 == 0 ? Plaster.Red : Wool.White),
         Door = JungleDoor, Joinery = BlockSet.Acacia, Roofing = BlockSet.Prismarine, RoofShape = RoofShape.LowHipped,
-        RoofOverhang = 12, Glazing = StainedPane.White, Rug = (Carpet.Green, Carpet.Lime),
+        SlopeCells = 12, Glazing = StainedPane.White, Rug = (Carpet.Green, Carpet.Lime),
     };
 
     private static readonly Piece
@@ -59,7 +59,7 @@ internal static class Home4
         site.Scatter(site.Whole, 0.05f, new Mix((PinkTulip, 1), (WhiteTulip, 1), (Fern, 2))).EncloseHome(Plan.Layout);
     }
 
-    /// <summary>Each storey has a skirt of eaves, and a spire stands on the last.</summary>
+    /// <summary>Builds the pagoda. Each storey has eaves around it, and a spire stands on the last.</summary>
     private static void Pagoda(Site site)
     {
         new House(_style, "k##w kllo dllo dhho", "b##B bhhB bhhB yyyy", ".##. .ee. .ee. ....")

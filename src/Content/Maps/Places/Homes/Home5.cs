@@ -11,7 +11,7 @@ internal static class Home5
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home5)), Build)
     {
         Start = (new(17.5f, 3, 5.5f), new(-18, 0)),
-        Image = (new(36, 19, -6), new(16, 13, 31)),
+        IconView = (new(36, 19, -6), new(16, 13, 31)),
     };
 
     private const int Deck = 11, TrunkX = 17, TrunkZ = 34;
@@ -42,7 +42,7 @@ internal static class Home5
         site.EncloseHome(Plan.Layout);
     }
 
-    /// <summary>A deck on stilts with a hut on either side of the trunk.</summary>
+    /// <summary>Builds a deck on stilts with a hut on either side of the trunk.</summary>
     private static void Platform(Site site)
     {
         Plot deck = (3, 24, 31, 41);
@@ -60,7 +60,7 @@ internal static class Home5
         site.Column(27, 25, Ground, Deck - 1, OakWood).Ladder(27, 26, Ground, Deck, Forward);
     }
 
-    /// <summary>Stairs wind up inside its trunk.</summary>
+    /// <summary>Builds the giant oak, with stairs that wind up inside its trunk.</summary>
     private static void Oak(Site site)
     {
         const int Up = Deck - Lawn;
@@ -76,7 +76,9 @@ internal static class Home5
         site.Ball(0, Up + 16, 0, 9, 6, 9, Landscape.Foliage, 0.15f);
     }
 
-    /// <summary>In the shade of the deck: a swing, a woodcutter's corner, a table and pumpkin lanterns.</summary>
+    /// <summary>
+    /// Builds a camp in the shade of the deck: a swing, a woodcutter's corner, a table and pumpkin lanterns.
+    /// </summary>
     private static void Camp(Site site)
     {
         site.Column(6, 32, Ground + 1, Deck - 1, OakFence).Column(6, 35, Ground + 1, Deck - 1, OakFence);

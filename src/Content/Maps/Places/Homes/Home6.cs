@@ -21,7 +21,7 @@ internal static class Home6
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home6)), Build)
     {
         Start = (new(19.5f, 3, 5), new(-6, -12)),
-        Image = (new(29, 18, -9), new(15.5f, 5, 17)),
+        IconView = (new(29, 18, -9), new(15.5f, 5, 17)),
     };
 
     private static void Build(Site site)
@@ -40,7 +40,7 @@ internal static class Home6
         site.EncloseHome(Plan.Layout);
     }
 
-    /// <summary>A lane between hedges, and the garden's wall with its gate.</summary>
+    /// <summary>Builds a lane between hedges, and the garden's wall with its gate.</summary>
     private static void Street(Site site)
     {
         site.Fill(0, Lawn, 1, 30, Lawn, 2, Gravel);
@@ -53,7 +53,7 @@ internal static class Home6
         site.Fill(0, Ground, 3, 1, Ground + 2, 30, _hedge).Fill(30, Ground, 3, 30, Ground + 2, 30, _hedge);
         site.Fill(0, Ground, 30, 30, Ground + 2, 30, _hedge);
 
-        // Trees of the neighbours look over the hedges.
+        // Birches of the neighbours, which are seen over the hedges.
         (int, int, int)[] birches =
             [(0, 5, 9), (0, 12, 12), (0, 25, 10), (5, 30, 12), (13, 30, 9), (24, 30, 11), (30, 26, 9), (30, 12, 11)];
         foreach (var (x, z, height) in birches)
@@ -61,7 +61,9 @@ internal static class Home6
         site.BroadTree(4, Ground, 0, 8, 3, OakWood, _hedge);
     }
 
-    /// <summary>The main house lies along x, with a wing toward the street on its left and a porch on its right.</summary>
+    /// <summary>
+    /// Builds the house. It lies along x, with a wing toward the street on its left and a porch on its right.
+    /// </summary>
     private static void Cottage(Site site)
     {
         Storey(site, Ground, Upstairs - 1, _plinth);
@@ -73,7 +75,7 @@ internal static class Home6
             .Gable(18, 18, 21, 23, Eaves + 1, alongX: false)
             .Build(site);
 
-        // Beams across the open ends of the roof.
+        // Beams close the open ends of the roof.
         site.Fill(10, Eaves, 14, 14, Eaves, 14, SprucePlanks);
         site.Fill(9, Eaves, 19, 9, Eaves, 26, SprucePlanks).Fill(23, Eaves, 19, 23, Eaves, 26, SprucePlanks);
 
@@ -83,7 +85,9 @@ internal static class Home6
         Porch(site);
     }
 
-    /// <summary>White walls between posts of timber, on a floor of planks with a rim. The wing is open to the house.</summary>
+    /// <summary>
+    /// Builds white walls between posts of timber, on a floor of planks with a rim. The wing is open to the house.
+    /// </summary>
     private static void Storey(Site site, int floor, int to, Mix rim)
     {
         site.Fill(9, floor, 18, 23, floor, 27, rim).Fill(9, floor, 14, 15, floor, 18, rim);
@@ -96,7 +100,7 @@ internal static class Home6
 
     private static void Windows(Site site)
     {
-        // Toward the street, with boxes of flowers.
+        // The windows toward the street, with boxes of flowers.
         site.Fill(11, 5, 14, 13, 6, 14, GlassPane).Fill(11, 8, 14, 13, 9, 14, GlassPane).Fill(12, 11, 14, 12, 11, 14, GlassPane);
         site.Fill(20, 5, 18, 21, 6, 18, GlassPane).Fill(19, 9, 18, 20, 10, 18, GlassPane);
         foreach (var y in new[] { 5, 8 })
@@ -136,7 +140,10 @@ internal static class Home6
         site[18, Upstairs, 17] = Lamp;
     }
 
-    /// <summary>Chairs around the fire, books, the stairs along the back wall, and a seat in the bay of the wing.</summary>
+    /// <summary>
+    /// Furnishes the living room: chairs around the fire, books, the stairs along the back wall, and a seat in the bay of the
+    /// wing.
+    /// </summary>
     private static void LivingRoom(Site site)
     {
         site.Fill(10, Ground, 20, 10, Ground, 22, StoneBricks);
@@ -204,7 +211,7 @@ internal static class Home6
         HangingLamp(site, 20, 22, cord: 0);
     }
 
-    /// <summary>Lamps in the floor above, under a rug.</summary>
+    /// <summary>Puts lamps into the floor above, and hides them under a rug.</summary>
     private static void CeilingLamps(Site site, params (int X, int Z)[] places)
     {
         foreach (var (x, z) in places)
@@ -231,7 +238,7 @@ internal static class Home6
         site[12, Ground, 10] = SugarCane;
     }
 
-    /// <summary>A paved place beside the house to sit and to grill.</summary>
+    /// <summary>Builds a paved terrace beside the house, with seats and a grill.</summary>
     private static void Terrace(Site site)
     {
         site.Fill(25, Lawn, 18, 29, Lawn, 25, new Mix((StoneBricks, 4), (Cobblestone, 1), (MossyStoneBricks, 1)));
@@ -252,7 +259,7 @@ internal static class Home6
         site.Scatter(2, 4, 29, 29, 0.13f, new Mix((Dandelion, 2), (Poppy, 2), (OxeyeDaisy, 3), (AzureBluet, 2), (TallGrass, 7)));
     }
 
-    /// <summary>Firewood, and green things along the walls of the house.</summary>
+    /// <summary>Puts firewood and plants along the walls of the house.</summary>
     private static void BehindTheHouse(Site site)
     {
         site.Fill(12, Ground, 28, 14, Ground, 28, SpruceWood).Fill(13, Ground + 1, 28, 13, Ground + 1, 28, SpruceWood);

@@ -11,7 +11,7 @@ internal static class Home7
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home7)), Build)
     {
         Start = (new(14.5f, 3, 6), new(-10, 0)),
-        Image = (new(31, 17, -5), new(12, 6, 20)),
+        IconView = (new(31, 17, -5), new(12, 6, 20)),
     };
 
     private static readonly HouseStyle _style = new(SmoothSandstone, ChiseledSandstone)

@@ -11,7 +11,7 @@ internal static class Home8
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home8)), Build)
     {
         Start = (new(19.5f, 3, 4.5f), new(-22, -50)),
-        Image = (new(24, 13, -15), new(12, 11, 11)),
+        IconView = (new(24, 13, -15), new(12, 11, 11)),
     };
 
     private const int TowerHeight = 13;
@@ -45,7 +45,9 @@ internal static class Home8
 
     private static Cell Shore(int x, int z) => float.Hypot((x - 13) / 9.5f, (z - 11) / 6.8f) < 1 ? Grass : Sand;
 
-    /// <summary>Rocks hold the lagoon on all sides, and are lowest before the jetty.</summary>
+    /// <summary>
+    /// Returns whether a cell belongs to the reef, which surrounds the lagoon and is lowest in front of the jetty.
+    /// </summary>
     private static bool IsReef(int x, int y, int z) => y <= Lawn + Noise.Wave(x, z, 2.5f) * (z == 0 ? 1.4f : 2.8f);
 
     private static void Lighthouse(Site site)
@@ -61,7 +63,7 @@ internal static class Home8
         Lantern(site.At(0, TowerHeight + 1, 0));
     }
 
-    /// <summary>A room of glass around the light, with a way out to the gallery on two sides.</summary>
+    /// <summary>Builds the lantern room: walls of glass around the light, and a door to the gallery on two sides.</summary>
     private static void Lantern(Site site)
     {
         site.Ring(0, 0, 0, 2, 3.7f, Glass).Clear(-4, 0, 0, -3, 1, 0).Clear(3, 0, 0, 4, 1, 0).Column(0, 0, 0, 2, SeaLantern);

@@ -11,14 +11,14 @@ internal static class Home9
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home9)), Build)
     {
         Start = (new(14.5f, 3, 5.5f), new(-12, 0)),
-        Image = (new(0, 13, -5), new(15, 8, 22)),
+        IconView = (new(0, 13, -5), new(15, 8, 22)),
     };
 
     private static readonly HouseStyle _style = new(SprucePlanks, DarkOakWood)
     {
         Plinth = Cobblestone, InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Deck = SprucePlanks, HasPosts = true,
         Ceiling = Mix.Stripes(1, SpruceWood, BirchPlanks, BirchPlanks, BirchPlanks), HasPaintings = true,
-        Door = DarkOakDoor, Joinery = BlockSet.DarkOak, Roofing = BlockSet.Quartz, RoofShape = RoofShape.GableZ, RoofOverhang = 9,
+        Door = DarkOakDoor, Joinery = BlockSet.DarkOak, Roofing = BlockSet.Quartz, RoofShape = RoofShape.GableZ, SlopeCells = 9,
         Windows = WindowShape.Wide, Rug = (Carpet.Red, Carpet.White),
     };
 

@@ -1,12 +1,15 @@
 namespace Quorvanel.Content;
 
-/// <summary>What all homes have: ground that can't be dug through, and an unseen box around where the player may build.</summary>
+/// <summary>
+/// Builds what all homes have: ground that players can't dig through, and an invisible box around the area in which they may
+/// build.
+/// </summary>
 internal static class HomeGround
 {
     /// <summary>The row below the first one that the player may change.</summary>
     public const int Lawn = 2;
 
-    /// <summary>For the few cells that the stairs leave free.</summary>
+    /// <summary>The furniture of the few cells that the stairs leave free.</summary>
     public static readonly Furnishing Landing = new()
     {
         Walls = [Pieces.FloorLamp, Pieces.FernStand, Pieces.LowBookcase, Pieces.Vase, Blocks.Chest], Density = 0.7f,
@@ -31,12 +34,12 @@ internal static class HomeGround
         return site.WithoutTorches().LightRugs();
     }
 
-    /// <summary>Unseen blocks would be in the way of whoever rebuilds the house.</summary>
+    /// <summary>Removes the invisible torches, which would be in the way of players who rebuild the house.</summary>
     private static Site WithoutTorches(this Site site) =>
         site.Fill(site.Whole, 0, site.Size.Y - 1,
             new Mix((x, y, z) => site[x, y, z].Block == Blocks.Torch ? Cell.Air : site[x, y, z]));
 
-    /// <summary>Lamps in the floor shine through the rugs, and do the work of the torches.</summary>
+    /// <summary>Puts lamps into the floor below the rugs. They replace the invisible torches.</summary>
     private static Site LightRugs(this Site site) =>
         site.Fill(site.Whole, Lawn + 1, site.Size.Y - 2, new Mix((x, y, z) =>
             (x + z) % 2 == 0 && Blocks.Carpet.All.Contains(site[x, y + 1, z].Block) ? Blocks.Lamp : site[x, y, z]));

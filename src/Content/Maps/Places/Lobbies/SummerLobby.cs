@@ -11,7 +11,7 @@ internal static class SummerLobby
     public static readonly MapPlan Plan = new(MapLayouts.Lobby1, Build)
     {
         Start = (new(47.5f, Green + 1, 20.7f), new(0, 0)),
-        Image = (new(47, 7, 15), new(47, 9, 50)),
+        IconView = (new(47, 7, 15), new(47, 9, 50)),
     };
 
     private static readonly HouseStyle _cottage = new(Plaster.White, OakWood)
@@ -36,7 +36,7 @@ internal static class SummerLobby
             .Build(site.At(16, Green, 36));
         Windmill(site.At(48, Green, 50));
         site.At(62, Green + 1, 27).Stall(Wool.Red, 1).Field((-24, 9, -20, 13), -1, Wheat);
-        site.Strew((54, 37, 76, 41), Green, 4, Pieces.FarmClutter).LampPost(41, Green + 1, 28, 3, OakFence, Lamp, OakSlab);
+        site.Scatter((54, 37, 76, 41), Green, 4, Pieces.FarmClutter).LampPost(41, Green + 1, 28, 3, OakFence, Lamp, OakSlab);
         site.BroadTree(33, Green + 1, 27, 9, 3.8f, OakWood, Landscape.Foliage);
         site.Grove(site.Whole, 6, Grass, (tree, luck) =>
             tree.BroadTree(0, 0, 0, 6 + (int)(luck * 3), 3.2f, OakWood, luck < 0.3f ? BirchLeaves : Landscape.Foliage),

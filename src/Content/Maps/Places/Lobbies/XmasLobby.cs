@@ -4,8 +4,8 @@ using static Quorvanel.Content.Side;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The square of a village in winter, behind the main menu. One looks at it from the middle of its east side, westward. The
-/// player's figure stands at (120, 70), with presents beside it: the ground around stays free.
+/// The square of a village in winter, behind the main menu. The camera looks at it from the middle of its east side, westward.
+/// The player's figure stands at (120, 70), with presents beside it: the ground around stays free.
 /// </summary>
 internal static class XmasLobby
 {
@@ -21,7 +21,7 @@ internal static class XmasLobby
     public static readonly MapPlan Plan = new(MapLayouts.XmasLobby, Build)
     {
         Start = (new(122.5f, 5, 71.5f), new(-10, -100)),
-        Image = (new(125.64f, 6.38f, 72.15f), new(110, 10.4f, 69.4f)),
+        IconView = (new(125.64f, 6.38f, 72.15f), new(110, 10.4f, 69.4f)),
     };
 
     private static void Build(Site site)
@@ -40,7 +40,7 @@ internal static class XmasLobby
         Spotlights(site);
     }
 
-    /// <summary>Flat where people live, hills around, and mountains in the west.</summary>
+    /// <summary>Returns the height of the ground: flat where people live, hills around, and mountains in the west.</summary>
     private static int HeightAt(int x, int z)
     {
         var sides = Math.Max(Noise.Ramp(26, 2, z), Noise.Ramp(108, 122, z)) * (4 + Noise.Hills(x, z, 26) * 13);
@@ -65,19 +65,19 @@ internal static class XmasLobby
 
     private static void Houses(Site site)
     {
-        // The far side of the square, from left to right.
+        // The houses on the far side of the square, from left to right.
         Place(66, 40, Left).BuildChapel(SnowBlock);
         PlaceHouse(62, 54, Left, new(10, 9, 2) { HasFrontGable = true, Walls = SmoothSandstone });
         PlaceHouse(60, 67, Left, new(13, 10, 2) { Walls = Terracotta.White });
         PlaceHouse(64, 83, Left, new(9, 10, 3) { HasFrontGable = true, RoofRise = 2 });
         PlaceHouse(60, 94, Left, new(11, 9, 2) { Walls = SmoothSandstone });
 
-        // The left side.
+        // The houses on the left side.
         PlaceHouse(113, 41, Backward, new(13, 9, 2) { Walls = SmoothSandstone });
         PlaceHouse(98, 39, Backward, new(9, 11, 3) { HasFrontGable = true });
         PlaceHouse(87, 41, Backward, new(11, 9, 2) { Walls = Terracotta.White });
 
-        // The right side.
+        // The houses on the right side.
         PlaceHouse(73, 97, Forward, new(11, 9, 2) { Walls = SmoothSandstone });
         PlaceHouse(86, 95, Forward, new(9, 10, 3) { HasFrontGable = true, RoofRise = 2 });
         (new TimberHouse(13, 9, 2) { Walls = Terracotta.LightBlue, Roof = _roof }).Build(Place(97, 98, Forward).Mirrored(12));
@@ -105,7 +105,7 @@ internal static class XmasLobby
         site.Disc(TreeX, TreeZ, Square + 1, Square + 4, 1, SpruceWood);
         Star(site.At(TreeX, Square + height, TreeZ, Left));
 
-        // A chain of lights winds around the tree; baubles hang anywhere.
+        // Decorates the Christmas tree with a chain of lights that winds around it, and baubles anywhere.
         void Trim(int x, int y, int z)
         {
             var turn = MathF.Atan2(z - TreeZ, x - TreeX) / MathF.Tau + 0.5f;
@@ -140,14 +140,17 @@ internal static class XmasLobby
         site.Present(79, y, 76, 2, Plaster.LightBlue, Plaster.Yellow);
     }
 
-    /// <summary>Unseen lights for the presents, the snowman and the player's figure. Snow would not fall through them.</summary>
+    /// <summary>
+    /// Puts invisible lights above the presents, the snowman and the player's figure. Snow must be placed before them, because
+    /// it would not fall past them.
+    /// </summary>
     private static void Spotlights(Site site)
     {
         foreach (var (x, height, z) in new[] { (99, 2, 71), (91, 2, 76), (82, 2, 71), (99, 5, 56), (121, 2, 67), (121, 2, 74) })
             site[x, Square + height, z] = Torch;
     }
 
-    /// <summary>A round of ice, lit from below.</summary>
+    /// <summary>Builds a round ice rink, lit from below.</summary>
     private static void Rink(Site site) =>
         site.Disc(0, 0, 0, 0, 7.5f, Ice).Ring(0, 0, 0, 0, 4.5f, PackedIce).Disc(0, 0, 0, 0, 1, SeaLantern);
 
@@ -165,12 +168,12 @@ internal static class XmasLobby
             site.Garland(103, 113, Square + 8, z).Garland(113, 123, Square + 8, z);
         }
 
-        // Close to the viewer, beside the path.
+        // Things close to the camera, beside the path.
         site[117, Square + 1, 77] = site[118, Square + 1, 77] = ParkBench.Facing(Backward);
         site[116, Square + 1, 77] = Barrel.Facing(Right);
     }
 
-    /// <summary>Behind the viewer the ground ends, at a terrace high above the clouds.</summary>
+    /// <summary>Builds a terrace high above the clouds, at which the ground behind the camera ends.</summary>
     private static void Parapet(Site site)
     {
         const int edge = 126;

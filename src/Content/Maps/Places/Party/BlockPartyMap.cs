@@ -10,7 +10,7 @@ internal static class BlockPartyMap
     public static readonly MapPlan Plan = new(MapLayouts.BlockParty, Build)
     {
         Start = (new(64.5f, Lounge + 1, 37.5f), new(4, 0)),
-        Image = (new(50, 31, 42), new(67, 20, 92)),
+        IconView = (new(50, 31, 42), new(67, 20, 92)),
     };
 
     private static readonly Cell[] _neon =
@@ -26,20 +26,20 @@ internal static class BlockPartyMap
     {
         var (min, max) = MapLayouts.BlockParty.RawStage;
         var pit = new Plot(min.X, min.Z, max.X, max.Z).Grown(5);
-        // Nothing down there may be taken for a piece of the dance floor.
+        // The ground of the pit must not look like a piece of the dance floor.
         site.Floor(pit, 0, new Mix((x, _, z) => x % 4 == 0 && z % 4 == 0 ? SeaLantern : CoalBlock));
         Stands(site, pit);
         Stage(site.At(pit.MiddleX, 12, pit.Z2 + 1));
         site.Fill(47, 0, 25, 82, Lounge, 39, Plaster.Black).Clear(47, Lounge + 1, 25, 82, 30, 39);
         new House(_lounge, "hhhhh fffff").With('h', new Furnishing { Walls = [RedChair, JukeBox], Density = 0.15f })
             .Build(site.At(47, Lounge, 25));
-        // Nothing is to be in the way of the view.
+        // An invisible barrier, which doesn't block the view of the floor.
         site.Fill(48, Lounge + 2, 39, 81, Lounge + 4, 39, Blocks.Barrier);
         site.Fill(48, Lounge + 1, 39, 81, Lounge + 1, 39, Glass);
         Rig(site, pit.Grown(3));
     }
 
-    /// <summary>Rows of seats rise on all sides, in the colours of the rainbow.</summary>
+    /// <summary>Builds rows of seats that rise on all sides, in the colours of the rainbow.</summary>
     private static void Stands(Site site, Plot pit)
     {
         const int Rows = 26;
@@ -62,7 +62,7 @@ internal static class BlockPartyMap
             new Mix((x, y, z) => y == 26 ? SeaLantern : (x + z) % 6 == 0 ? Plaster.Magenta : Plaster.Black));
     }
 
-    /// <summary>It looks backward, to the floor.</summary>
+    /// <summary>Builds the stage, which looks backward to the dance floor.</summary>
     private static void Stage(Site site)
     {
         site.Clear(-22, 1, 0, 23, 20, 13).Floor((-22, 0, 23, 13), 0, Mix.Checker(Plaster.Black, SeaLantern, 3));
@@ -90,7 +90,7 @@ internal static class BlockPartyMap
         }
     }
 
-    /// <summary>Girders on four towers carry spotlights and the ball.</summary>
+    /// <summary>Builds girders on four towers, which carry spotlights and the mirror ball.</summary>
     private static void Rig(Site site, Plot towers)
     {
         const int Top = 44;

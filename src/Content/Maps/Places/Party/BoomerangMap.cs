@@ -2,7 +2,9 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>Painted boomerangs, one above the other, between red needles of rock and balloons.</summary>
+/// <summary>
+/// Painted floors in the shape of boomerangs, one above the other, between red needles of rock and balloons.
+/// </summary>
 internal static class BoomerangMap
 {
     private const int MiddleX = 31;
@@ -13,7 +15,7 @@ internal static class BoomerangMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(MiddleX + 0.5f, _top + 2, 44.5f), new(-4, 20)),
-        Image = (new(24, 80, -14), new(MiddleX, 44, 32)),
+        IconView = (new(24, 80, -14), new(MiddleX, 44, 32)),
     };
 
     private static void Build(Site site)
@@ -32,7 +34,7 @@ internal static class BoomerangMap
         Balloon(site.At(50, 56, 57), Mix.Layers(2, Wool.LightBlue, Wool.White));
     }
 
-    /// <summary>How far a cell is from the line along the middle of both wings.</summary>
+    /// <summary>Returns the distance of a cell from the middle line of the boomerang's two wings.</summary>
     private static float FromSpine(int x, int z) =>
         Enumerable.Range(-22, 45).Min(along => float.Hypot(x - MiddleX - along, z - (56 - 1.75f * float.Hypot(along, 6))));
 
@@ -48,7 +50,9 @@ internal static class BoomerangMap
             : band switch { 0 => Powder.Yellow, 1 => Powder.Red, 2 => Powder.White, _ => Powder.Brown };
     }
 
-    /// <summary>An edge of wood for each floor, set in an unseen wall so that nobody can rest on it.</summary>
+    /// <summary>
+    /// Builds an edge of wood for each floor. It is set into an invisible wall, so that nobody can stand on it.
+    /// </summary>
     private static void Rim(Site site, int x, int z)
     {
         site.Column(x, z, 0, _top + 7, Blocks.Barrier);

@@ -11,7 +11,7 @@ internal static class BuildBattleMap
     public static readonly MapPlan Plan = new(MapLayouts.BuildBattle, Build)
     {
         Start = (new(23.5f, Ground + 1, 13.5f), new(-12, -25)),
-        Image = (new(44, 24, -14), new(18, 11, 24)),
+        IconView = (new(44, 24, -14), new(18, 11, 24)),
     };
 
     private static readonly MapBlock[] _colors =
@@ -24,7 +24,7 @@ internal static class BuildBattleMap
         Rug = (Carpet.Orange, Carpet.Yellow),
     };
 
-    /// <summary>Easels, pots of paint and models of buildings.</summary>
+    /// <summary>The furniture of the studio: easels, pots of paint and models of buildings.</summary>
     private static readonly Furnishing _atelier = new()
     {
         Walls =
@@ -65,7 +65,7 @@ internal static class BuildBattleMap
         site.Fill(Plot.Around(0, 0, 1), 0, height, color).Floor(Plot.Around(0, 0, 1), 2, Wool.White)
             .Disc(0, 0, height + 1, height + 2, 1, BirchPlanks).Column(0, 0, height + 3, height + 4, color);
 
-    /// <summary>Its jib passes above the highest row of the plot.</summary>
+    /// <summary>Builds the crane, whose jib passes above the highest row of the plot.</summary>
     private static void Crane(Site site)
     {
         var lattice = new Mix((x, y, z) => ((x + y + z) & 1) == 0 ? Plaster.Yellow : Cage);

@@ -11,7 +11,7 @@ internal static class LibraryMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Librarys"), Build)
     {
         Start = (new(46.5f, Ground + 1, 3.5f), new(-12, 0)),
-        Image = (new(20, 21, -14), new(47, 9, 38)),
+        IconView = (new(20, 21, -14), new(47, 9, 38)),
     };
 
     private static readonly Mix[] _autumn =
@@ -25,7 +25,7 @@ internal static class LibraryMap
         InnerWall = Mix.Layers(1, DarkOakPlanks, DarkOakPlanks, SmoothSandstone, SmoothSandstone, SmoothSandstone),
         HasPaintings = true,
         Floor = SprucePlanks, Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick,
-        RoofShape = RoofShape.LowHipped, RoofOverhang = 8, Deck = PolishedDiorite, Light = Glowstone,
+        RoofShape = RoofShape.LowHipped, SlopeCells = 8, Deck = PolishedDiorite, Light = Glowstone,
         Rug = (Carpet.Yellow, Carpet.Red),
     };
 
@@ -121,7 +121,7 @@ internal static class LibraryMap
             Maple(site, 2, z);
             Maple(site, 91, z);
         }
-        site.Strew((4, 20, 89, 23), Ground, 8, Pieces.Vase, Pieces.Bench, Pumpkin);
+        site.Scatter((4, 20, 89, 23), Ground, 8, Pieces.Vase, Pieces.Bench, Pumpkin);
         site.Scatter(site.Whole, 0.05f, new Mix((TallGrass, 3), (BrownMushroom, 1), (DeadBush, 1)));
     }
 

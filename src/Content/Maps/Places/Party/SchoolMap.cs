@@ -11,7 +11,7 @@ internal static class SchoolMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("School"), Build)
     {
         Start = (new(46.5f, Ground + 1, 30.5f), new(-10, 0)),
-        Image = (new(62, 30, -4), new(44, 10, 56)),
+        IconView = (new(62, 30, -4), new(44, 10, 56)),
     };
 
     private static readonly HouseStyle _style = new(Bricks, SmoothSandstone)
@@ -112,7 +112,7 @@ internal static class SchoolMap
         site.Fill(4, 20, 4, 5, 20, 5, GoldBlock).Column(4, 4, 21, 24, IronBars).Fill(5, 23, 4, 7, 24, 4, Wool.Blue);
     }
 
-    /// <summary>A hall of two storeys' height with a gallery for spectators.</summary>
+    /// <summary>Builds the gym: a hall two storeys high with a gallery for spectators.</summary>
     private static void Gym(Site site)
     {
         new House(_style with
@@ -122,7 +122,7 @@ internal static class SchoolMap
             HasPosts = true,
             Roofing = BlockSet.StoneBrick,
             RoofShape = RoofShape.LowHipped,
-            RoofOverhang = 10
+            SlopeCells = 10
         },
             "##twW aaaaa aaaaa aaaaa",
             "##hhh ^^^^h ^^^^h ^^^^h")
@@ -165,7 +165,7 @@ internal static class SchoolMap
             site.StreetLamp(42, Ground + 1, z).StreetLamp(50, Ground + 1, z);
             site.SlimTree(39, Ground + 1, z + 2, 9, 2.2f, BirchWood, BirchLeaves);
         }
-        site.Strew((30, 42, 62, 57), Ground, 9, Pieces.ParkClutter).Strew((81, 46, 89, 84), Ground, 5, Pieces.YardClutter);
+        site.Scatter((30, 42, 62, 57), Ground, 9, Pieces.ParkClutter).Scatter((81, 46, 89, 84), Ground, 5, Pieces.YardClutter);
         site.Field((20, 87, 39, 90), Ground, Mix.Stripes(5, Carrots, Wheat, Potatoes)).Pond(8, Ground, 60, 3, 6, Gravel);
         site.Grove(site.Whole.Grown(-2), 8, Grass, (tree, luck) =>
             tree.BroadTree(0, 0, 0, 9 + (int)(luck * 4), 3.8f, OakWood, Landscape.Foliage),

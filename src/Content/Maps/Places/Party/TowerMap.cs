@@ -2,9 +2,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>
-/// A wizard's tower for the run over explosives. Its walls are sheer inside, and each floor has windows of another colour.
-/// </summary>
+/// <summary>A wizard's tower for TNT run. Its walls are smooth inside, and each floor has windows of another colour.</summary>
 internal static class TowerMap
 {
     private const int MiddleX = 17, MiddleZ = 18;
@@ -21,7 +19,7 @@ internal static class TowerMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(MiddleX + 0.5f, _top + 2, MiddleZ + 0.5f), new(-6, 0)),
-        Image = (new(2, 116, -20), new(MiddleX, 85, MiddleZ)),
+        IconView = (new(2, 116, -20), new(MiddleX, 85, MiddleZ)),
     };
 
     private static void Build(Site site)
@@ -45,7 +43,7 @@ internal static class TowerMap
     {
         var storey = _layout.RawFloors.Count(floor => floor - MapCell.RawRows > y);
         var above = y - (_layout.RawFloors[Math.Min(storey, _glass.Length - 1)] - MapCell.RawRows);
-        // From the middle of a window, 0, to the middle of the pier beside it, 1.
+        // The position between the middle of a window, 0, and the middle of the pier beside it, 1.
         var aside = MathF.Abs((MathF.Atan2(z, x) / MathF.Tau + 1) * 12 % 1 - 0.5f) * 2;
         if (above >= 3 && above <= 6 && aside < (above == 6 ? 0.25f : 0.5f))
             return _glass[Math.Min(storey, _glass.Length - 1)];

@@ -3,12 +3,14 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>What one sees of a room of the spaceship from its door.</summary>
-/// <param name="Inside">The cells between its walls.</param>
-/// <param name="Color">Of its stripes and door frames; much like that of its marker.</param>
-/// <param name="Lamp">Shines in its ceiling.</param>
-/// <param name="IsLit">Whether there is a lamp so many cells from the corner, along x and z.</param>
-/// <param name="Build">Builds what is too large for a piece of furniture.</param>
+/// <summary>The furniture and colours of a room of the spaceship.</summary>
+/// <param name="Inside">The cells between the walls of the room.</param>
+/// <param name="Color">The colour of the room's stripes and door frames, which is similar to that of its marker.</param>
+/// <param name="Lamp">The block of the lamps in the ceiling.</param>
+/// <param name="IsLit">
+/// Returns whether there is a lamp at a distance in cells from the corner of the room, along x and z.
+/// </param>
+/// <param name="Build">Builds things that are too large for a piece of furniture.</param>
 internal sealed record ShipRoom(
     Plot Inside, MapBlock Color, Mix Floor, MapBlock Lamp, Func<int, int, bool> IsLit, Action<Site> Build)
 {
@@ -116,12 +118,12 @@ internal static class ShipRooms
         },
     ];
 
-    /// <summary>Fills the rooms around what the game has put there, and around the vents.</summary>
+    /// <summary>Furnishes all rooms, and leaves space around the vents and the game's own furniture.</summary>
     public static void Furnish(Site site, SpaceshipLayout layout, (int X, int Z)[] vents)
     {
         foreach (var room in All)
             room.Build(site);
-        // Unseen blocks keep the furniture off the levers and vents until all of it stands.
+        // Invisible blocks keep the space around levers and vents free until all furniture is placed.
         var reserved = layout.Rooms.Select(room => Plot.Around(room.Device.X, room.Device.Z, 2))
             .Concat(vents.Select(vent => Plot.Around(vent.X, vent.Z, 1))).SelectMany(plot => plot.Cells)
             .Where(cell => site[cell.X, Feet + 1, cell.Z].IsAir).Distinct().ToList();
@@ -131,11 +133,11 @@ internal static class ShipRooms
         reserved.ForEach(cell => site[cell.X, Feet + 1, cell.Z] = Cell.Air);
     }
 
-    /// <summary>Rings around a place, three cells wide each.</summary>
+    /// <summary>Returns a material of rings around a position, each three cells wide.</summary>
     private static Mix Bands(int x, int z, params MapBlock[] blocks) =>
         new((cellX, _, cellZ) => blocks[(int)(float.Hypot(cellX - x, cellZ - z) / 3) % blocks.Length]);
 
-    /// <summary>A dome of glass over the table.</summary>
+    /// <summary>Builds a dome of glass over the meeting table.</summary>
     private static void Meeting(Site site)
     {
         var table = site.At(66, Floor, 62);
@@ -145,7 +147,7 @@ internal static class ShipRooms
             corner.Column(8, 8, 1, 5, new Mix((_, y, _) => y % 2 == 0 ? SeaLantern : QuartzPillar));
     }
 
-    /// <summary>Two turbines with fire behind their windows.</summary>
+    /// <summary>Builds two turbines with fire behind their windows.</summary>
     private static void Engine(Site site)
     {
         var turbine = new Mix((x, y, z) => float.Hypot(x, y) switch
@@ -161,7 +163,7 @@ internal static class ShipRooms
         }
     }
 
-    /// <summary>A bin full of rubbish, and the chute that it falls from.</summary>
+    /// <summary>Builds a bin full of rubbish, and the chute from which it falls.</summary>
     private static void Trash(Site site)
     {
         var bin = new Plot(106, 90, 112, 96);
@@ -172,7 +174,7 @@ internal static class ShipRooms
         site.Disc(109, 93, Floor + 5, Floor + 5, 2.4f, Plaster.Lime).Disc(109, 93, Floor + 5, Floor + 5, 1.4f, CoalBlock);
     }
 
-    /// <summary>Racks with cables overhead, and a coil between them.</summary>
+    /// <summary>Builds racks with cables overhead, and a coil between them.</summary>
     private static void Electrical(Site site)
     {
         foreach (var (x, side) in new[] { (37, Left), (38, Right), (43, Left), (44, Right) })
@@ -182,7 +184,7 @@ internal static class ShipRooms
         site.Column(41, 82, Feet, Floor + 5, new Mix((_, y, _) => y == Feet ? RedstoneBlock : y % 2 == 0 ? Glowstone : Plaster.Orange));
     }
 
-    /// <summary>Containers in stacks, and a gantry that carries a crate over the marked lane.</summary>
+    /// <summary>Builds stacks of containers, and a gantry that carries a crate over the marked lane.</summary>
     private static void Utility(Site site)
     {
         const int Height = 2;
@@ -197,14 +199,14 @@ internal static class ShipRooms
 
         void Container(Plot box, int bottom, MapBlock paint, MapBlock groove)
         {
-            // Its sheet metal has grooves, and its corners are of iron.
+            // The container's sheet metal has grooves, and its corners are of iron.
             site.Fill(box, bottom, bottom + Height - 1, new Mix((x, _, z) => (x + z) % 2 == 0 ? paint : groove));
             foreach (var (x, z) in box.Corners)
                 site.Column(x, z, bottom, bottom + Height - 1, IronBlock);
         }
     }
 
-    /// <summary>Two long tables.</summary>
+    /// <summary>Builds two long tables.</summary>
     private static void Cafeteria(Site site)
     {
         for (var x = 19; x <= 24; x++)
@@ -220,12 +222,12 @@ internal static class ShipRooms
         }
     }
 
-    /// <summary>A globe behind the fence that the game puts there.</summary>
+    /// <summary>Builds a globe behind the fence that the game puts there.</summary>
     private static void Workspace(Site site) => site
         .Put(125, Feet, 58, Beacon)
         .Ball(125, Feet + 2, 58, 1.8f, 1.8f, 1.8f, new Mix((EmeraldBlock, 2), (LapisBlock, 3), (SnowBlock, 1)));
 
-    /// <summary>Beds with flowers and trees between two paths, and a pond.</summary>
+    /// <summary>Builds beds with flowers and trees between two paths, and a pond.</summary>
     private static void Flowers(Site site)
     {
         var flowers = new Mix((Poppy, 2), (RedTulip, 3), (OrangeTulip, 1), (Allium, 1), (OxeyeDaisy, 1), (Dandelion, 1), (Fern, 2));
@@ -241,7 +243,7 @@ internal static class ShipRooms
         }
     }
 
-    /// <summary>A red cross on the floor and one on the wall, and beds with curtains between them.</summary>
+    /// <summary>Builds a red cross on the floor and one on the wall, and beds with curtains between them.</summary>
     private static void Medbay(Site site)
     {
         foreach (var x in new[] { 86, 90 })
@@ -252,7 +254,7 @@ internal static class ShipRooms
 
     private static void Quarters(Site site) => site.Rug(127, Feet, 37, 132, 42, Carpet.Blue, Carpet.LightBlue);
 
-    /// <summary>Two rows of toilets between panes, basins with mirrors, and a bath in the floor.</summary>
+    /// <summary>Builds two rows of toilets between panes, basins with mirrors, and a bath in the floor.</summary>
     private static void Toilets(Site site)
     {
         foreach (var row in new[] { site.At(43, Feet, 25, Backward), site.At(31, Feet, 23, Right) })
@@ -265,7 +267,7 @@ internal static class ShipRooms
         site.Floor((35, 19, 40, 22), Floor, Plaster.Blue).Floor((36, 20, 39, 21), Floor, Water);
     }
 
-    /// <summary>A conveyor belt with three presses, and a gear on the wall.</summary>
+    /// <summary>Builds a conveyor belt with three presses, and a gear on the wall.</summary>
     private static void Machines(Site site)
     {
         site.Fill(54, Feet, 22, 62, Feet, 23, Mix.Stripes(1, Plaster.Black, Plaster.Gray));
@@ -279,7 +281,7 @@ internal static class ShipRooms
         site.At(54, Feet + 2, 32).Tube(2.3f, 1, new Mix((x, y, _) => (x, y) == (0, 0) ? IronBlock : Plaster.Yellow));
     }
 
-    /// <summary>A glowing core in a cylinder of glass, as high as the room.</summary>
+    /// <summary>Builds a glowing core in a cylinder of glass, as high as the room.</summary>
     private static void Reactor(Site site)
     {
         const int Top = Floor + 12;

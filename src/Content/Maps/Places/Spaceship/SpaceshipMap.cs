@@ -3,8 +3,8 @@ using static Quorvanel.Content.Blocks;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The ship of the impostors' game: thirteen rooms and crooked corridors on a hull among the stars, with shafts below the
-/// deck that only an impostor gets into.
+/// The ship of the impostors' game: thirteen rooms and crooked corridors on a hull among the stars, with shafts below the deck
+/// that only impostors can enter.
 /// </summary>
 internal static class SpaceshipMap
 {
@@ -14,14 +14,16 @@ internal static class SpaceshipMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        // The rooms are higher than the bounds say.
+        // The rooms are higher than the layout's bounds.
         Size = _layout.Max with { X = _layout.Max.X + 1, Y = _layout.Max.Y + 13, Z = _layout.Max.Z + 1 },
         Start = (new(66.5f, Floor + 1, 55.5f), new(-4, 0)),
-        Image = (new(2, 150, -14), new(74, 90, 66)),
+        IconView = (new(2, 150, -14), new(74, 90, 66)),
         MiniMap = new("ZivuvIdaziviriAssets/spaceship_map", (15, 16, 138, 114), 592) { Top = Floor + 4 },
     };
 
-    /// <summary>Each corridor as the straight parts between its corners. It ends in the walls of the rooms that it joins.</summary>
+    /// <summary>
+    /// The corridors, each as the straight parts between its corners. They end in the walls of the rooms that they join.
+    /// </summary>
     private static readonly Plot[][] _corridors =
     [
         [(29, 58, 38, 60), (36, 58, 38, 65), (36, 63, 54, 65)],
@@ -48,7 +50,9 @@ internal static class SpaceshipMap
 
     private static readonly MapBlock[] _stripes = [Plaster.Cyan, Plaster.Orange, Plaster.LightBlue, Plaster.Lime, Plaster.Magenta];
 
-    /// <summary>The shafts below the deck, from vent to vent; each leads first along x and then along z.</summary>
+    /// <summary>
+    /// The shafts below the deck, from vent to vent. Between two vents, a shaft leads first along x and then along z.
+    /// </summary>
     private static readonly (int X, int Z)[][] _shafts =
     [
         [(27, 65), (44, 36), (45, 76), (54, 98)],
@@ -86,7 +90,7 @@ internal static class SpaceshipMap
             site.Furnish(corridor, Floor, new() { Walls = [Pieces.Crates, Pieces.Shrub, ServerRack, Pieces.Barrels], Density = 0.12f });
     }
 
-    /// <summary>What the encoder of the ship's furniture asks for.</summary>
+    /// <summary>Returns the block that the encoder of the ship's furniture asks for.</summary>
     private static MapBlock BlockOf(byte id, byte data) => id switch
     {
         ShipModels.BlockId => ShipDevices[data & 15],
@@ -95,7 +99,9 @@ internal static class SpaceshipMap
         _ => new[] { SeaLantern, OakFence, Blocks.Barrier }.Single(block => block.Id == id),
     };
 
-    /// <summary>A plate that is thickest in the middle, with two wings at the stern and the engines between them.</summary>
+    /// <summary>
+    /// Builds the hull: a plate that is thickest in the middle, with two wings at the stern and the engines between them.
+    /// </summary>
     private static void BuildHull(Site site)
     {
         foreach (var (x, z) in new Plot(_layout.Min.X, _layout.Min.Z, _layout.Max.X, _layout.Max.Z).Cells)
@@ -119,7 +125,7 @@ internal static class SpaceshipMap
         }
     }
 
-    /// <summary>The walls and the roof of a room or corridor, on a foot that stands on the hull.</summary>
+    /// <summary>Builds the walls and the roof of a room or corridor, on a foot that stands on the hull.</summary>
     private static void BuildShell(Site site, Plot inside, int ceiling, MapBlock color, MapBlock wall) => site
         .Fill(inside.Grown(1), Hull + 1, Floor - 1, Mix.Layers(2, Plaster.Gray, IronBlock))
         .Fill(inside.Grown(1), Floor, ceiling,
@@ -173,7 +179,7 @@ internal static class SpaceshipMap
         }
     }
 
-    /// <summary>Wide windows in the walls that have space behind them.</summary>
+    /// <summary>Puts wide windows into the walls that have space behind them.</summary>
     private static void PutWindows(Site site, Plot[] inside)
     {
         const int Width = 4, Spacing = 6;
@@ -192,7 +198,8 @@ internal static class SpaceshipMap
     }
 
     /// <summary>
-    /// A crawlway below the deck with a trapdoor at each of its vents, on a ladder. Impostors come out four rows further down.
+    /// Digs a crawlway below the deck, with a trapdoor and a ladder at each of its vents. Impostors arrive four rows below the
+    /// deck.
     /// </summary>
     private static void DigShaft(Site site, (int X, int Z)[] vents)
     {

@@ -4,8 +4,8 @@ using static Quorvanel.Content.Side;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The city of the battle royale. Its streets and squares are where the loot lies; around it are an oil field, an airstrip, an
-/// oasis and ruins in the dunes.
+/// The city of the battle royale. Loot lies in its streets and squares; around it are an oil field, an airstrip, an oasis and
+/// ruins in the dunes.
 /// </summary>
 internal static class DesertCityMap
 {
@@ -16,7 +16,7 @@ internal static class DesertCityMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(132.5f, Ground + 1, 117.5f), new(-10, 0)),
-        Image = (new(56, 62, 22), new(128, 4, 124)),
+        IconView = (new(56, 62, 22), new(128, 4, 124)),
         MiniMap = new("Skyrend/MiniMap", (0, 0, _layout.Max.X + 1, _layout.Max.Z + 1), 386),
     };
 
@@ -53,7 +53,7 @@ internal static class DesertCityMap
 
     private static readonly Dwelling _offices = new("w##k ohho ohho", "w##o ohho ohho", "w##l bhhl bhhl", "_##_ ____ ____");
 
-    /// <summary>Each is filled with houses of its kinds, in turn, wherever one has room.</summary>
+    /// <summary>The districts of the city. Each is filled with its kinds of houses, in turn, wherever one has room.</summary>
     private static readonly (Plot Area, HouseStyle[] Styles, Dwelling[] Kinds)[] _districts =
     [
         ((88, 80, 184, 99), [_concrete, _concrete with { Wall = Plaster.LightGray, Trim = Plaster.Orange }],
@@ -81,7 +81,8 @@ internal static class DesertCityMap
         OilField(site.At(_oilField.X1, Ground, _oilField.Z1));
         Airstrip(site.At(_airstrip.X1, Ground, _airstrip.Z1));
         Outskirts(site);
-        site.Strew(site.Whole.Grown(-8), Ground, 260, Pieces.Crates, Pieces.CrateStack, Pieces.Barrels, Pieces.Hay, Pieces.Ores);
+        site.Scatter(site.Whole.Grown(-8), Ground, 260, Pieces.Crates, Pieces.CrateStack, Pieces.Barrels, Pieces.Hay,
+            Pieces.Ores);
         ClearLoot(site);
         Station(site);
         site.Grove(site.Whole.Grown(-6), 13, Sand, Plant, where: (x, z) => taken.All(plot => plot.DistanceTo(x, z) > 2));
@@ -94,7 +95,9 @@ internal static class DesertCityMap
         return Ground + away * (10 * Noise.Hills(x, z, 28) + Noise.Ramp(16, 0, new Plot(0, 0, 242, 242).DepthOf(x, z)) * 5);
     }
 
-    /// <summary>Finds and takes the places of a district's houses. Each function that it returns builds one.</summary>
+    /// <summary>
+    /// Finds and reserves places for the houses of a district. Each function that it returns builds one house.
+    /// </summary>
     private static IEnumerable<Action<Site>> Settle(Plot area, HouseStyle[] styles, Dwelling[] kinds, List<Plot> taken)
     {
         var count = 0;
@@ -113,7 +116,7 @@ internal static class DesertCityMap
         bool HasRoom(Plot plot) => area.Contains(plot.X2, plot.Z2) && !taken.Any(plot.Grown(1).Overlaps);
     }
 
-    /// <summary>The roads lie a row lower than the rest, between kerbs.</summary>
+    /// <summary>Builds the roads, which lie a row lower than the ground, between kerbs.</summary>
     private static void Streets(Site site)
     {
         foreach (var road in _roads)
@@ -178,7 +181,7 @@ internal static class DesertCityMap
             site.Disc(x, z, 12, 20, 1.5f, QuartzPillar).Disc(x, z, 18, 18, 2.4f, QuartzSlab).Cone(x, z, 21, 4, 2, Plaster.Cyan);
     }
 
-    /// <summary>A loading deck, high on posts, with containers beside it.</summary>
+    /// <summary>Builds a loading deck, high on posts, with containers beside it.</summary>
     private static void Station(Site site)
     {
         var deck = _layout.LootRegions.Single(box => box.Min.Y > Ground);

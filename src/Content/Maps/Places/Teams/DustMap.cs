@@ -15,7 +15,7 @@ internal static class DustMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(58.5f, Ground + 1, 62.5f), new(-8, 55)),
-        Image = (new(52, 41, 46), new(74, 29, 76)),
+        IconView = (new(52, 41, 46), new(74, 29, 76)),
     };
 
     private static readonly Plot _town = (8, 6, 134, 133), _blueCourt = (72, 19, 92, 39), _redCourt = (50, 100, 70, 120);
@@ -73,7 +73,7 @@ internal static class DustMap
 
     private static int Outside(Plot plot, int x, int z) => Math.Max(0, -plot.DepthOf(x, z));
 
-    /// <summary>Stairs all around a court that is three rows above or below the streets.</summary>
+    /// <summary>Builds stairs all around a court that is three rows above or below the streets.</summary>
     private static void Steps(Site site, Plot court, int level)
     {
         var isRaised = level > Ground;
@@ -119,7 +119,7 @@ internal static class DustMap
             site.Palm(x, Ground + 1, z, 8 + x % 4);
     }
 
-    /// <summary>Stalls around a well under a dome.</summary>
+    /// <summary>Builds stalls around a well under a dome.</summary>
     private static void Bazaar(Site site)
     {
         Plot hall = (-6, -7, 6, 6);

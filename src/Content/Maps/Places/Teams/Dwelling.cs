@@ -2,7 +2,9 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A house of a town that is fought in: it has doors to three sides, and most have a terrace to shoot from.</summary>
+/// <summary>
+/// A house of a town in which players fight. It has doors on three sides, and most have a terrace to shoot from.
+/// </summary>
 internal sealed class Dwelling(params string[] storeys)
 {
     public static readonly Dwelling
@@ -13,7 +15,9 @@ internal sealed class Dwelling(params string[] storeys)
 
     private readonly string[] _rows = storeys[0].Split(' ');
 
-    /// <summary>What it covers, from its lowest x and z on, when its front is to a side.</summary>
+    /// <summary>
+    /// Returns the area that the house covers, if it begins at the given x and z and its front faces a side.
+    /// </summary>
     public Plot PlotAt(int x, int z, Side front, HouseStyle style)
     {
         var (width, depth) = (_rows[0].Length * style.Bay, _rows.Length * style.Bay);

@@ -13,10 +13,10 @@ internal static class PyramidMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(67.5f, Ground + 1, 24.5f), new(-14, 0)),
-        Image = (new(84, 26, 14), new(66, 20, 72)),
+        IconView = (new(84, 26, 14), new(66, 20, 72)),
     };
 
-    private const int MiddleX = 67, MiddleZ = 76, Reach = 28;
+    private const int MiddleX = 67, MiddleZ = 76, HalfWidth = 28;
 
     private static readonly Plot _field = (1, 1, 133, 151);
 
@@ -46,28 +46,31 @@ internal static class PyramidMap
         site.Snow(0, 0, 153, 151, block => block.IsLeaves ? 0 : 1.3f);
     }
 
-    /// <summary>Drifts at both sides of a level middle, and a mountain beyond the wall.</summary>
+    /// <summary>
+    /// Returns the height of the ground: snowdrifts at both sides of a level middle, and a mountain beyond the wall.
+    /// </summary>
     private static float HeightAt(int x, int z) => Ground
         + Noise.Ramp(36, 52, Math.Abs(x - MiddleX)) * Noise.Ramp(0, 8, _field.DepthOf(x, z))
             * (TeamGround.FairHills(_layout, x, z, 16) - 0.4f) * 7
         + Noise.Ramp(135, 153, x) * 36 * Noise.Hills(x, z, 26);
 
-    /// <summary>It can be climbed on all sides. Four tunnels meet in a hall.</summary>
+    /// <summary>Builds the pyramid. Players can climb it on all sides, and four tunnels meet in its hall.</summary>
     private static void GreatPyramid(Site site)
     {
-        for (var row = 1; row <= Reach + 1; row++)
+        for (var row = 1; row <= HalfWidth + 1; row++)
         {
-            site.Floor(Plot.Around(0, 0, Reach + 1 - row), row,
-                row > Reach - 4 ? GoldBlock : row % 6 == 0 ? LapisBlock : row % 6 == 3 ? PackedIce : Quartz);
+            site.Floor(Plot.Around(0, 0, HalfWidth + 1 - row), row,
+                row > HalfWidth - 4 ? GoldBlock : row % 6 == 0 ? LapisBlock : row % 6 == 3 ? PackedIce : Quartz);
         }
         var hall = Plot.Around(0, 0, 11);
-        site.Put(0, Reach + 2, 0, Beacon).Fill(hall.Grown(1), 0, 8, Mix.Layers(2, PackedIce, Quartz)).Fill(hall, 1, 7, Cell.Air);
+        site.Put(0, HalfWidth + 2, 0, Beacon).Fill(hall.Grown(1), 0, 8, Mix.Layers(2, PackedIce, Quartz))
+            .Fill(hall, 1, 7, Cell.Air);
         site.Floor(hall, 0, Mix.Checker(Ice, Quartz, 2));
         foreach (var side in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
-            side.Fill(-4, 1, 20, 4, 7, Reach, PackedIce).Fill(-4, 8, 20, 4, 8, Reach, QuartzSlab);
-            side.At(-2, 1, 12).Arch(5, 5, Reach - 11, QuartzStairs);
-            for (var z = 14; z <= Reach; z += 4)
+            side.Fill(-4, 1, 20, 4, 7, HalfWidth, PackedIce).Fill(-4, 8, 20, 4, 8, HalfWidth, QuartzSlab);
+            side.At(-2, 1, 12).Arch(5, 5, HalfWidth - 11, QuartzStairs);
+            for (var z = 14; z <= HalfWidth; z += 4)
                 side.Put(-3, 2, z, SeaLantern).Put(3, 2, z, SeaLantern);
             side.Column(7, 7, 1, 7, Mix.Layers(1, QuartzPillar, QuartzPillar, SeaLantern));
             side.Chandelier(0, 7, 7, 3, IronBars, SeaLantern);
@@ -76,7 +79,7 @@ internal static class PyramidMap
         site.Furnish(hall, 0, _treasury);
     }
 
-    /// <summary>The half with the blue base.</summary>
+    /// <summary>Builds the half of the map with the blue base.</summary>
     private static void Field(Site site, MapBlock wool)
     {
         var fort = site.At(_layout.Blue.X, Ground, _layout.Blue.Z);
@@ -110,7 +113,9 @@ internal static class PyramidMap
             site.Snowman(x, site.TopOf(x, z) + 1, z, Forward);
     }
 
-    /// <summary>Swept ways from the fort around the pyramid, with lamps, a stall and stacks of wood to duck behind.</summary>
+    /// <summary>
+    /// Builds cleared paths from the fort around the pyramid, with lamps, a stall and stacks of wood for cover.
+    /// </summary>
     private static void Avenue(Site site)
     {
         var cobbles = Mix.Patches(2, Cobblestone, Gravel, PackedIce);

@@ -3,20 +3,20 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>What makes a map fair for two teams: one half is built twice, turned about the point between the bases.</summary>
+/// <summary>Makes a map fair for two teams: one half is built twice, turned about the point between the bases.</summary>
 internal static class TeamGround
 {
     /// <summary>
-    /// The map as it is, with the blue team's wool, and turned so that the red base lies where the blue one was.
+    /// Returns the site with the blue team's wool, and the site turned so that the red base lies where the blue one was.
     /// </summary>
     public static (Site Site, MapBlock Wool)[] Halves(this Site site, TeamLayout layout) =>
         [(site, Wool.Blue), (site.At(layout.Red.X + layout.Blue.X, 0, layout.Red.Z + layout.Blue.Z, Backward), Wool.Red)];
 
-    /// <summary>Hills from 0 to 1 that are the same for both teams.</summary>
+    /// <summary>Returns the height of a hill, from 0 to 1, which is the same for both teams.</summary>
     public static float FairHills(TeamLayout layout, int x, int z, float scale) =>
         (Noise.Hills(x, z, scale) + Noise.Hills(layout.Red.X + layout.Blue.X - x, layout.Red.Z + layout.Blue.Z - z, scale)) / 2;
 
-    /// <summary>Marks the ground of a base, whose middle is the cell (0, 0, 0), with a ring and four banners.</summary>
+    /// <summary>Marks the ground of a base with a ring and four banners. Its middle is the cell (0, 0, 0).</summary>
     public static Site MarkBase(this Site site, MapBlock wool, BlockSet set)
     {
         site.Disc(0, 0, 0, 0, 5.5f, set.Block).Ring(0, 0, 0, 0, 4.5f, wool).Put(0, 0, 0, wool);
@@ -28,7 +28,7 @@ internal static class TeamGround
         return site;
     }
 
-    /// <summary>Crates and goods to duck behind and to climb on.</summary>
+    /// <summary>Puts up crates and goods, behind which players can take cover and onto which they can climb.</summary>
     public static Site Cover(this Site site, int y, MapBlock goods, params (int X, int Z)[] places)
     {
         foreach (var (x, z) in places)

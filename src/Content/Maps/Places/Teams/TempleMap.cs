@@ -13,7 +13,7 @@ internal static class TempleMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(52.5f, Ground + 1, 66.5f), new(-14, 0)),
-        Image = (new(28, 36, 52), new(54, 20, 98)),
+        IconView = (new(28, 36, 52), new(54, 20, 98)),
     };
 
     private static readonly Plot _clearing = (4, 40, 101, 152), _pyramid = (37, 81, 68, 111);
@@ -56,7 +56,7 @@ internal static class TempleMap
     private static void JungleTree(Site site, float luck) =>
         site.BroadTree(0, 0, 0, 10 + (int)(luck * 6), 4.4f, JungleWood, new Mix((JungleLeaves, 4), (DarkOakLeaves, 1)));
 
-    /// <summary>Stairs lead up two of its sides, and tunnels from the other two to a chamber.</summary>
+    /// <summary>Builds a step pyramid. Stairs lead up on two sides, and tunnels from the other two to a chamber.</summary>
     private static void StepPyramid(Site site)
     {
         const int Tiers = 4, Top = Ground + 3 * Tiers;
@@ -85,7 +85,7 @@ internal static class TempleMap
         site.Furnish(chamber, Ground, _sanctum);
     }
 
-    /// <summary>The half with the blue base.</summary>
+    /// <summary>Builds the half of the map with the blue base.</summary>
     private static void Ruins(Site site, MapBlock wool)
     {
         site.Path(4, Landscape.Paving, (21, 114), (22, 96), (36, 96));
@@ -120,7 +120,7 @@ internal static class TempleMap
             JungleTree(site.At(x, Ground + 1, z), Noise.Grain(x, z));
     }
 
-    /// <summary>It looks forward.</summary>
+    /// <summary>Builds a stone head that looks forward.</summary>
     private static void Head(Site site) => site
         .Fill(-2, 0, -2, 2, 6, 2, _stone).Fill(-3, 7, -3, 3, 7, 3, ChiseledStoneBricks).Fill(-2, 8, -2, 2, 8, 2, JungleLeaves)
         .Fill(-3, 3, 0, 3, 5, 0, GoldBlock)

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>What stands in the houses of the towns that are fought in. Each country has furniture of its own.</summary>
+/// <summary>The furniture of the houses in towns in which players fight. It differs from country to country.</summary>
 internal static class TownRooms
 {
     private static readonly Cell _ = Cell.Air;
@@ -23,7 +23,7 @@ internal static class TownRooms
         _mat = Row(_bedHead, JungleSlab).Behind(_bedFoot, _),
         _brassware = Row(SmoothSandstone, ChiseledSandstone).Under(GoldBlock, PottedCactus);
 
-    /// <summary>Of a town in the desert: divans and tea tables, jars, sacks and rolled carpets.</summary>
+    /// <summary>The rooms of a town in the desert: divans and tea tables, jars, sacks and rolled carpets.</summary>
     public static readonly IReadOnlyDictionary<char, Furnishing> Desert = With(
         living: new()
         {
@@ -49,7 +49,7 @@ internal static class TownRooms
         _harvest = Row(HayBlock, Pumpkin).Under(Pumpkin),
         _cot = Row(_bedHead, SpruceSlab).Behind(_bedFoot, _);
 
-    /// <summary>Of a town among vineyards: hearths and settles, casks, cheeses and jars of oil.</summary>
+    /// <summary>The rooms of a town among vineyards: hearths and settles, casks, cheeses and jars of oil.</summary>
     public static readonly IReadOnlyDictionary<char, Furnishing> Vineyard = With(
         living: new()
         {
@@ -71,7 +71,7 @@ internal static class TownRooms
         _vendingMachines = Row(Plaster.Red, Plaster.Blue).Under(StainedGlass.Yellow, StainedGlass.LightBlue),
         _shelves = Row(WhiteShelf, Quartz, WhiteShelf).Under(WhiteShelf, PottedCactus, WhiteShelf);
 
-    /// <summary>Of new houses in the heat: low couches, screens, planters and vending machines.</summary>
+    /// <summary>The rooms of modern houses in a hot country: low couches, screens, planters and vending machines.</summary>
     public static readonly IReadOnlyDictionary<char, Furnishing> Modern = new Dictionary<char, Furnishing>(Furnishings.ByLetter)
     {
         ['l'] = new()

@@ -13,7 +13,7 @@ internal static class TuscanMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(70.5f, Ground + 1, 72.5f), new(-8, 70)),
-        Image = (new(86, 40, 38), new(94, 26, 86)),
+        IconView = (new(86, 40, 38), new(94, 26, 86)),
     };
 
     private const int River = 91, MiddleZ = 80;
@@ -118,7 +118,7 @@ internal static class TuscanMap
         site.At(0, 13, 0).Shrine(3, QuartzPillar, BlockSet.Acacia).Put(0, 4, 0, GoldBlock);
     }
 
-    /// <summary>It leads forward, from one quay to the other.</summary>
+    /// <summary>Builds a bridge that leads forward, from one quay to the other.</summary>
     private static void Bridge(Site site, int width)
     {
         site.Fill(0, 0, 0, width - 1, 0, 12, Landscape.Paving);

@@ -2,33 +2,39 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Makes the first-person model of a gun: the parts of its drawing, two hands, and the motions of its family.</summary>
+/// <summary>
+/// Builds the first-person model of a gun: the parts of its drawing, two hands, and the animations of its family.
+/// </summary>
 internal static class FpvGenerator
 {
     private const string Body = "Body";
 
-    /// <summary>What moves is a little slimmer than what it slides in, so that no two faces flicker.</summary>
+    /// <summary>
+    /// The width of movable parts relative to the body. They are slightly slimmer, so that no two faces flicker.
+    /// </summary>
     private const float SlimmerParts = 0.97f;
 
-    /// <summary>Of the point of light in a sight.</summary>
+    /// <summary>The size of the point of light in a sight, relative to a pixel.</summary>
     private const float DotSize = 0.3f;
 
-    /// <summary>Degrees by which grips lean forward.</summary>
+    /// <summary>The degrees by which the grips of guns and of melee weapons lean forward.</summary>
     private const float GripLean = 14, BladeLean = 36;
 
-    /// <summary>From a drawing of something that points forward to something that is held up, its edge in front.</summary>
+    /// <summary>
+    /// The rotation of a melee weapon. Its drawing points forward, but the player holds it up with its edge in front.
+    /// </summary>
     private static readonly Quaternion _raised =
         Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(BladeLean - 90), float.DegreesToRadians(-8));
 
     private static readonly Vector3 _rightElbow = new(36, -28, -2), _leftElbow = new(-16, -36, 4);
 
-    /// <summary>From a hand to its wrist.</summary>
+    /// <summary>The position of the wrist relative to the hand, behind it or below it.</summary>
     private static readonly Vector3 _wristBehind = new(1, -1.4f, -5), _wristBelow = new(0, -2.2f, -2.6f);
 
     private static readonly Vector3 _belowGrenade = new(0, -4.6f, 0);
 
-    /// <param name="sketch">Of the loaded gun.</param>
-    /// <param name="muzzle">In metres.</param>
+    /// <param name="sketch">The drawing of the loaded gun.</param>
+    /// <param name="muzzle">The position of the muzzle in metres.</param>
     public static (GunFpvModel Model, Pixels Texture) Make(GunSketch sketch, Vector3 muzzle)
     {
         var (metal, texture) = MakeParts(sketch);
@@ -52,10 +58,10 @@ internal static class FpvGenerator
 
     private static Quaternion TurnOf(GunSketch sketch) => sketch.Gun.Kind == GunKind.Melee ? _raised : Quaternion.Identity;
 
-    /// <summary>All parts share one texture, in which their images stand below each other.</summary>
+    /// <summary>Builds all parts. They share one texture, which contains their images one below the other.</summary>
     private static (List<GunFpvPart> Parts, Pixels Texture) MakeParts(GunSketch sketch)
     {
-        // Slanted edges of what is held up, close to the eyes, look better in few large steps.
+        // The diagonal edges of melee weapons, which are held up close to the eyes, look better in a few large steps.
         var grid = sketch.Gun.Kind == GunKind.Melee ? PixelGrid.Gun : PixelGrid.FineGun;
         var names = sketch.Drawing.Parts.ToList();
         var texture = new Pixels(grid.Width, grid.Height * names.Count);
@@ -113,7 +119,7 @@ internal static class FpvGenerator
             : [.. right, .. Arm(GunFpvPart.LeftHand, sketch.Hold, HandModel.FromBelow(isLeft: true), _wristBelow)];
     }
 
-    /// <summary>A hand and its forearm. All places are in pixels.</summary>
+    /// <summary>Builds a hand and its forearm. All positions are in pixels.</summary>
     private static GunFpvPart[] Arm(string hand, Vector3 place, Model3D model, Vector3 wrist) =>
     [
         new() { name = hand, parent = GunFpvPart.Whole, position = place * GunGenerator.PixelSize, model = model },

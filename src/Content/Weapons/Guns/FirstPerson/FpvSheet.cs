@@ -3,12 +3,14 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shows every gun as the player who holds it sees it: at rest, aimed and while it is reloaded.</summary>
+/// <summary>
+/// Draws a sheet of all guns as the player who holds them sees them: at rest, aimed and while they are reloaded.
+/// </summary>
 internal static class FpvSheet
 {
     private const int Width = 480, Height = 270, GunsASheet = 4;
 
-    /// <summary>The most of the screen that a gun may take at rest.</summary>
+    /// <summary>The maximum share of the screen that a gun may cover at rest.</summary>
     private const float MaxShare = 0.125f;
 
     private const float HipFov = 60;
@@ -18,7 +20,7 @@ internal static class FpvSheet
     public static void Make(AssetFolder assets, IReadOnlyList<(string Id, GunFpvModel Model, Pixels Texture)> guns)
     {
         var skin = new FaceTexture(PlayerSkins.Sample.ToPixels());
-        var rows = guns.MakeOfEach(gun => Row(gun.Id, gun.Model, new FaceTexture(gun.Texture), skin));
+        var rows = guns.SelectParallel(gun => Row(gun.Id, gun.Model, new FaceTexture(gun.Texture), skin));
         foreach (var (index, sheet) in rows.Chunk(GunsASheet).Index())
             assets.Write($"../sheets/guns-held-{index + 1}.png", SpriteSheet.Draw(sheet.SelectMany(row => row), Tones.Steel));
     }
@@ -60,11 +62,12 @@ internal static class FpvSheet
             if (part.model != null)
                 faces.AddRange(ReliefModel.FacesOf(part.model, part.IsSkin ? skin : metal, world));
         }
-        // The view of a scene begins a tenth of a block from the eye, where half of a gun already is.
+        // Views begin a tenth of a block in front of the eye, which would cut off half of the gun. So the whole scene is
+        // enlarged.
         const float Enlargement = 10;
         var larger = Matrix4x4.CreateScale(Enlargement);
-        var view = larger * Views.Eye(Vector3.Zero, Vector3.UnitZ, fov, Width, Height);
-        return Rasteriser.Take(faces, _light, view, Width, Height);
+        var view = larger * Views.Perspective(Vector3.Zero, Vector3.UnitZ, fov, Width, Height);
+        return Rasteriser.Render(faces, _light, view, Width, Height);
     }
 
     private static Matrix4x4 Towards(Vector3 target, Vector3 from)

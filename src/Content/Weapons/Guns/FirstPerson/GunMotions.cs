@@ -3,7 +3,7 @@ using static Quorvanel.Content.MotionScript;
 
 namespace Quorvanel.Content;
 
-/// <summary>How guns move in the hands of the player: a few motions that all share, and those of each family.</summary>
+/// <summary>The animations of first-person guns: a few that all guns share, and those of each family.</summary>
 internal static class GunMotions
 {
     public static IEnumerable<MotionScript> Of(GunSketch sketch) =>
@@ -26,15 +26,20 @@ internal static class GunMotions
         },
     ];
 
-    /// <summary>For a gun that fires once a press: its rate of fire is how long a shot keeps it busy.</summary>
+    /// <summary>
+    /// Returns the duration of a shot for a gun that fires once for each press of the trigger. It follows from the fire rate.
+    /// </summary>
     public static float SecondsOfShot(GunSketch sketch) => 0.94f / sketch.Gun.Common.fireRate;
 
-    /// <summary>A shot that throws the gun back and up and lets it settle. While aiming it keeps to the line of sight.</summary>
-    /// <param name="seconds">Until it can be fired again.</param>
-    /// <param name="back">In pixels.</param>
-    /// <param name="up">In degrees.</param>
-    /// <param name="settled">Seconds until it is back.</param>
-    /// <param name="addParts">What else moves.</param>
+    /// <summary>
+    /// Returns the recoil of a shot, which moves the gun back and up and lets it settle. While the player aims, it stays on
+    /// the line of sight.
+    /// </summary>
+    /// <param name="seconds">Seconds until the gun can fire again.</param>
+    /// <param name="back">The distance that the gun moves back, in pixels.</param>
+    /// <param name="up">The angle by which the muzzle rises, in degrees.</param>
+    /// <param name="settled">Seconds until the gun is at rest again.</param>
+    /// <param name="addParts">Adds the movements of other parts.</param>
     public static IEnumerable<MotionScript> Shots(
         float seconds, float back, float up, float settled, Action<MotionScript>? addParts = null)
     {
@@ -55,7 +60,7 @@ internal static class GunMotions
     private static MotionScript Draw() => new MotionScript(GunMotion.Draw, 0.45f)
         .Move(Whole, At(0, new(3, -24, -8), 40, -20, 25), At(0.32f, new(0, 0.8f, 0.5f), -4, 1, -2), At(0.45f));
 
-    /// <summary>Carried across the chest, up and down twice in two steps.</summary>
+    /// <summary>The gun is carried across the chest while running. It moves up and down twice in two steps.</summary>
     private static MotionScript Run() => new MotionScript(GunMotion.Run, 0.62f) { Loops = true }
         .Move(Whole,
             At(0, new(-2, -4, -3), 14, -32, 14), At(0.155f, new(-1.2f, -5.2f, -3), 16, -30, 12),

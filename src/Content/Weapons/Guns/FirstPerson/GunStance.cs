@@ -2,16 +2,18 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>How a family of guns is held before the eyes.</summary>
-/// <param name="AtHip">Where the grip is from the eye, in pixels of the gun's drawing: right, up and forward.</param>
-/// <param name="EyeDistance">How far the grip is from the eye while aiming, in pixels.</param>
+/// <summary>How the player holds the guns of a family in first person.</summary>
+/// <param name="AtHip">
+/// The position of the grip, seen from the eye, in pixels of the gun's drawing: right, up and forward.
+/// </param>
+/// <param name="EyeDistance">The distance of the grip from the eye while aiming, in pixels.</param>
 /// <param name="ZoomFov">The field of view while aiming, in degrees.</param>
 internal sealed record GunStance(Vector3 AtHip, float EyeDistance, float ZoomFov)
 {
     /// <summary>Seconds from the start of a reload until the next rocket comes into view.</summary>
     public const float RocketReturns = 0.9f;
 
-    /// <summary>Seconds until a thrown grenade leaves the hand, and from there until the next one is in it.</summary>
+    /// <summary>Seconds until a thrown grenade leaves the hand, and from then until the next one is in it.</summary>
     public const float GrenadeLeaves = 0.4f, GrenadeReturns = 0.5f;
 
     public static GunStance Of(GunFamily family) => family switch

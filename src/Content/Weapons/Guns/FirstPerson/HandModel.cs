@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The hands of a player around a gun, in the pixels of the gun's drawing: x is right, y up and z forward. They wear the right
-/// arm of the player's skin, whose lowest texels are the hand.
+/// Builds the player's hands around a gun, in the pixels of the gun's drawing: x is right, y up and z forward. They have the
+/// texture of the right arm in the player's skin, whose lowest texels are the hand.
 /// </summary>
 internal sealed class HandModel
 {
     private const float SkinSide = 64;
 
-    /// <summary>How long the forearm is. Its end must never come into view.</summary>
+    /// <summary>The length of the forearm. It is so long that its end never becomes visible.</summary>
     private const float ForearmLength = 46;
 
     /// <summary>Parts of the skin in texels from its upper left corner.</summary>
@@ -20,9 +20,9 @@ internal sealed class HandModel
 
     private readonly record struct Patch(float X, float Y, float Width, float Height);
 
-    /// <summary>The right hand around a grip through the origin.</summary>
-    /// <param name="lean">How far the top of the grip leans forward, in degrees.</param>
-    /// <param name="hasTrigger">Whether a finger lies along the gun.</param>
+    /// <summary>Returns the right hand around a grip through the origin.</summary>
+    /// <param name="lean">The degrees by which the top of the grip leans forward.</param>
+    /// <param name="hasTrigger">Whether the index finger lies along the gun.</param>
     public static Model3D AroundGrip(float lean, bool hasTrigger)
     {
         var hand = new HandModel();
@@ -42,7 +42,9 @@ internal sealed class HandModel
         return hand.Build();
     }
 
-    /// <summary>A hand below something that rests on the origin, the thumb up on one side and the fingers on the other.</summary>
+    /// <summary>
+    /// Returns a hand below an object that rests on the origin, with the thumb on one side and the fingers on the other.
+    /// </summary>
     public static Model3D FromBelow(bool isLeft)
     {
         var hand = new HandModel();
@@ -58,7 +60,10 @@ internal sealed class HandModel
         return hand.Build();
     }
 
-    /// <summary>The wrist, which begins in the hand at the origin, and the sleeve on its way to the elbow along +z.</summary>
+    /// <summary>
+    /// Returns the forearm: the wrist, which begins in the hand at the origin, and the sleeve on its way to the elbow along
+    /// +z.
+    /// </summary>
     public static Model3D Forearm()
     {
         const float Wrist = 2.9f, Sleeve = 3.9f, WristLength = 1.4f;
@@ -68,7 +73,7 @@ internal sealed class HandModel
         return arm.Build();
     }
 
-    /// <summary>A box that shows the four sides of the arm, with the cuff at its near end.</summary>
+    /// <summary>Adds a box that shows the four sides of the arm, with the cuff at its near end.</summary>
     private void Sleeved(Vector3 min, Vector3 max)
     {
         (VEBoxSide Side, float Column)[] sides =
@@ -102,7 +107,7 @@ internal sealed class HandModel
             (quad.LowerLeft, new(left, bottom)), (quad.UpperLeft, new(left, top)), (quad.UpperRight, new(right, top)),
             (quad.LowerRight, new(right, bottom)),
         ];
-        // A mirrored side goes round the other way.
+        // A mirrored side has its corners in the opposite order.
         if (place.GetDeterminant() < 0)
             (corners[1], corners[3]) = (corners[3], corners[1]);
         foreach (var (corner, texel) in corners)

@@ -6,13 +6,15 @@ using static Quorvanel.Content.MotionScript;
 
 namespace Quorvanel.Content;
 
-/// <summary>The motions of guns into which the left hand puts rounds, shells or rockets.</summary>
+/// <summary>The animations of guns into which the left hand puts rounds, shells or rockets.</summary>
 internal static class LoadedByHand
 {
-    /// <summary>Below the visible part of the screen, where the left hand finds the next round.</summary>
+    /// <summary>The position below the visible part of the screen from which the left hand takes the next round.</summary>
     private static readonly Vector3 _pocket = new(-10, -28, -8);
 
-    /// <summary>Each shot turns the cylinder by a chamber; for a reload it swings out to the left.</summary>
+    /// <summary>
+    /// Each shot turns the cylinder of a revolver by a chamber. For a reload the cylinder swings out to the left.
+    /// </summary>
     public static IEnumerable<MotionScript> Revolver(GunSketch sketch)
     {
         var tilt = new Vector3(1, 0, 9);
@@ -37,7 +39,9 @@ internal static class LoadedByHand
         ];
     }
 
-    /// <summary>The lever goes forward with the hand in it, and comes back while the next shot is already possible.</summary>
+    /// <summary>
+    /// The lever of the rifle goes forward with the hand in it. While it comes back, the next shot is already possible.
+    /// </summary>
     public static IEnumerable<MotionScript> LeverRifle(GunSketch sketch)
     {
         var seconds = SecondsOfShot(sketch);
@@ -56,7 +60,7 @@ internal static class LoadedByHand
         ];
     }
 
-    /// <summary>After each shot the left hand works the pump.</summary>
+    /// <summary>After each shot the left hand works the pump of the shotgun.</summary>
     public static IEnumerable<MotionScript> PumpShotgun(GunSketch sketch)
     {
         var back = new Vector3(0, 0, -6);
@@ -71,7 +75,7 @@ internal static class LoadedByHand
         ];
     }
 
-    /// <summary>The barrels fall open, two shells jump out, two go in.</summary>
+    /// <summary>The barrels of the shotgun tip down, two shells jump out, and the hand inserts two new ones.</summary>
     public static IEnumerable<MotionScript> BreakShotgun(GunSketch sketch)
     {
         const float Open = 34;
@@ -95,7 +99,7 @@ internal static class LoadedByHand
         ];
     }
 
-    /// <summary>A new rocket is pushed into the muzzle.</summary>
+    /// <summary>The left hand pushes a new rocket into the muzzle.</summary>
     public static IEnumerable<MotionScript> RocketLauncher(GunSketch sketch)
     {
         var tilt = new Vector3(1, 4, -5);
@@ -113,7 +117,7 @@ internal static class LoadedByHand
         ];
     }
 
-    /// <summary>One round after the other goes into the side of the receiver; then the gun is cocked.</summary>
+    /// <summary>The left hand inserts one round after the other into the side of the gun. Then the gun is cocked.</summary>
     private static MotionScript Insert(GunSketch sketch, int rounds, float ending, Action<MotionScript, float> cock)
     {
         const float Raise = 0.3f, Each = 0.42f;

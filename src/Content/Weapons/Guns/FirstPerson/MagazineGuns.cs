@@ -6,13 +6,13 @@ using static Quorvanel.Content.MotionScript;
 
 namespace Quorvanel.Content;
 
-/// <summary>The motions of guns whose magazine is changed as a whole.</summary>
+/// <summary>The animations of guns with a magazine that is replaced as a whole.</summary>
 internal static class MagazineGuns
 {
-    /// <summary>How far a slide or a bolt goes back.</summary>
+    /// <summary>The distance that a slide or a bolt moves back.</summary>
     private static readonly Vector3 _cocked = new(0, 0, -4.5f);
 
-    /// <summary>Below the visible part of the screen, where the left hand finds a new magazine.</summary>
+    /// <summary>The position below the visible part of the screen from which the left hand takes a new magazine.</summary>
     private static readonly Vector3 _pocket = new(-9, -30, -10);
 
     public static IEnumerable<MotionScript> Pistol(GunSketch sketch)
@@ -68,7 +68,10 @@ internal static class MagazineGuns
         ];
     }
 
-    /// <summary>The cover is opened, the box taken off, a new one hung in, its belt laid across, and the cover closed.</summary>
+    /// <summary>
+    /// The hand opens the cover of the machine gun, takes the box off, hangs a new one in, lays its belt across, and closes
+    /// the cover.
+    /// </summary>
     public static IEnumerable<MotionScript> MachineGun(GunSketch sketch)
     {
         var seconds = 0.8f / sketch.Gun.Common.fireRate;
@@ -98,10 +101,10 @@ internal static class MagazineGuns
         ];
     }
 
-    /// <summary>The left hand takes the magazine away, brings a new one, and the bolt snaps shut.</summary>
+    /// <summary>The left hand takes the magazine away and brings a new one, and the bolt snaps shut.</summary>
     private static MotionScript Change(GunSketch sketch, float seconds)
     {
-        // A magazine on top is taken from the side and lifted off.
+        // A magazine on top of the gun is gripped from the side and lifted off.
         var isOnTop = sketch.Feed.Y > 0;
         var tilt = isOnTop ? new Vector3(-1, 1, 9) : new Vector3(-1, 9, 7);
         var (yaw, roll) = isOnTop ? (16, 4) : (-34, -24);

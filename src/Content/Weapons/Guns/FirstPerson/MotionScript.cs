@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Writes down what the parts of a gun do in one state, in seconds from its start, in pixels of the gun's drawing (right, up,
-/// forward) and in degrees (nose down, nose right, rolled to the left).
+/// Builds the animation of a gun in one state. Times are seconds from its start, distances pixels of the gun's drawing (right,
+/// up, forward), angles degrees (nose down, nose right, rolled to the left).
 /// </summary>
 internal sealed class MotionScript(string state, float seconds)
 {
@@ -12,17 +12,18 @@ internal sealed class MotionScript(string state, float seconds)
 
     public bool Loops { get; init; }
 
-    /// <summary>Seconds in which the last pose gives way to rest.</summary>
+    /// <summary>Seconds in which the last pose blends into the pose at rest.</summary>
     public float Fade { get; set; } = 0.1f;
 
-    /// <summary>At rest.</summary>
+    /// <summary>Returns a keyframe in which a part is at rest.</summary>
     public static (float, Vector3, Vector3) At(float time) => (time, Vector3.Zero, Vector3.Zero);
 
     public static (float, Vector3, Vector3) At(float time, Vector3 offset, float pitch = 0, float yaw = 0, float roll = 0) =>
         (time, offset, new Vector3(pitch, yaw, roll));
 
     /// <summary>
-    /// Moves a part on; one that already moves goes on from there. A part that the gun lacks is left out when the model is built.
+    /// Adds keyframes to a part; a part that already moves continues from its last one. Parts that the gun doesn't have are
+    /// left out when the model is built.
     /// </summary>
     public MotionScript Move(string part, params (float Time, Vector3 Offset, Vector3 Angles)[] keys)
     {

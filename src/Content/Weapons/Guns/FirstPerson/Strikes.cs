@@ -5,10 +5,12 @@ using static Quorvanel.Content.MotionScript;
 
 namespace Quorvanel.Content;
 
-/// <summary>The motions of what is swung and thrown.</summary>
+/// <summary>The animations of melee weapons and grenades.</summary>
 internal static class Strikes
 {
-    /// <summary>Each lands after a seventh of a second: across from the right, down, and across from the left.</summary>
+    /// <summary>
+    /// Returns three swings: across from the right, down, and across from the left. Each hits after a seventh of a second.
+    /// </summary>
     public static IEnumerable<MotionScript> Swings() =>
     [
         Swing(GunMotion.Attacks[0], At(0.08f, new(4, 3, -5), -14, 25, -30), At(0.17f, new(-14, 1, 8), 38, -45, 62)),
@@ -16,7 +18,9 @@ internal static class Strikes
         Swing(GunMotion.Attacks[2], At(0.08f, new(-14, 4, -2), -10, -30, 58), At(0.17f, new(3, 0, 9), 42, 18, -40)),
     ];
 
-    /// <summary>The left hand pulls the pin; the right one throws, and comes back with the next grenade.</summary>
+    /// <summary>
+    /// The left hand pulls the pin of a grenade. The right one throws it, and comes back with the next grenade.
+    /// </summary>
     public static MotionScript Throw()
     {
         const float Back = GunStance.GrenadeLeaves + GunStance.GrenadeReturns;

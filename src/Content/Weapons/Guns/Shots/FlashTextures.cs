@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Draws the muzzle flashes: a burst for whoever looks into the barrel, a flame for whoever stands beside it.</summary>
+/// <summary>Draws the muzzle flashes: a burst as seen from the front, and a flame as seen from the side.</summary>
 internal static class FlashTextures
 {
     private const int Size = 64;
@@ -40,7 +40,7 @@ internal static class FlashTextures
         }
     }
 
-    /// <summary>Long and short tongues around the muzzle. That of a shotgun has many, that of a rifle four or five.</summary>
+    /// <summary>Returns long and short flames around the muzzle: many for a shotgun, four or five for a rifle.</summary>
     private static (SKPath, SKPoint) Burst(MuzzleFlashCategory category, Random random)
     {
         var tongues = category switch
@@ -61,7 +61,7 @@ internal static class FlashTextures
         return (Polygon(points), new SKPoint(32, 32));
     }
 
-    /// <summary>Comes out of the muzzle in the middle of the left edge.</summary>
+    /// <summary>Returns a flame that comes out of the muzzle in the middle of the left edge.</summary>
     private static (SKPath, SKPoint) Flame(MuzzleFlashCategory category, Random random)
     {
         var length = (category == MuzzleFlashCategory.Pistols ? 40 : 50) + 12 * random.NextSingle();

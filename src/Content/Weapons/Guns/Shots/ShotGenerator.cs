@@ -3,15 +3,21 @@ using static Quorvanel.Content.Swatches;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes what flies out of guns, and the flashes before their muzzles.</summary>
+/// <summary>Generates the models of projectiles and casings, and the muzzle flashes.</summary>
 internal static class ShotGenerator
 {
-    /// <summary>Others see a grenade larger than it is in the hand, or they would not see it.</summary>
+    /// <summary>
+    /// The size of a grenade in flight and in first person, relative to the one that other players see in the hand. That one
+    /// is larger, or nobody would see it.
+    /// </summary>
     public const float GrenadeSize = 0.7f;
 
     private static readonly PixelPaint _redHull = Plain(0xD8392E);
 
-    /// <summary>Drawn around the origin. Casings are a little larger than life, or nobody would see them.</summary>
+    /// <summary>
+    /// The drawings of projectiles and casings around the origin. Casings are slightly larger than real ones, so that players
+    /// can see them.
+    /// </summary>
     private static readonly (ShotModel Shot, float PixelSize, PixelDrawing Drawing)[] _all =
     [
         (ShotModel.Rocket, GunGenerator.PixelSize, new PixelDrawing().With(HeavyArms.Rocket, x: -40, y: -9)
