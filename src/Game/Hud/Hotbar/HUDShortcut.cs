@@ -16,7 +16,7 @@ public sealed class HUDShortcut : VEComponent
     private Widget _root = null!;
     private Sprite _background = null!, _sprite = null!, _highlight = null!, _super = null!, _mask = null!;
     private Image _texture = null!;
-    private Label _label = null!, _mask_countdown = null!;
+    private Label _label = null!, _maskCountdown = null!;
     private Key _key;
 
     /// <summary>
@@ -80,7 +80,7 @@ public sealed class HUDShortcut : VEComponent
     public void SetBlank()
     {
         _mask.Fill = 1;
-        foreach (var widget in (ReadOnlySpan<Widget>)[_sprite, _texture, _super, _label, _mask, _mask_countdown])
+        foreach (var widget in (ReadOnlySpan<Widget>)[_sprite, _texture, _super, _label, _mask, _maskCountdown])
             widget.SetActive(false);
     }
 
@@ -140,8 +140,8 @@ public sealed class HUDShortcut : VEComponent
     {
         _mask.Fill = amount;
         _mask.SetActive(true);
-        _mask_countdown.Text = seconds.ToString();
-        _mask_countdown.SetActive(seconds > 0);
+        _maskCountdown.Text = seconds.ToString();
+        _maskCountdown.SetActive(seconds > 0);
     }
 
     private void CreateOverlay(int depth)
@@ -152,7 +152,7 @@ public sealed class HUDShortcut : VEComponent
         _mask.Shape = SpriteShape.Filled;
         _mask.FillFrom = FillFrom.CounterClockwise;
         _mask.Color = Color.White.WithAlpha(0.8f);
-        _mask_countdown = _root.CreateLabel(Font_Style.Regular, depth, 32, _root.FullRect()).WithOutline();
-        _mask_countdown.Color = VEColors.green;
+        _maskCountdown = _root.CreateLabel(Font_Style.Regular, depth, 32, _root.FullRect()).WithOutline();
+        _maskCountdown.Color = VEColors.green;
     }
 }

@@ -52,7 +52,7 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
             cell.SetAmount(ChosenWeapon.Count);
         if (!isReady)
             cell.SetMaskAmount(coolDown, 0);
-        // The cell compares the kind of item, because a drawn bow is an item of its own.
+        // Any weapon counts as the chosen one, because a drawn bow is an item of its own.
         cell.IsHighlight = Player.equipedItem is ItemWeapon { IsFireworks: false };
     }
 
