@@ -25,7 +25,7 @@ public sealed class AnimatorTests : IDisposable
     public void ClipMovesItsNodeFromRestAndLoopsOrHolds(bool loops, float seconds, float x)
     {
         _arm.LocalPosition = Vector3.UnitY;
-        AnimationTrack[] tracks = [new("arm", phase => NodePose.Moved(10 * phase, 0, 0)), new("tail", _ => NodePose.Rest)];
+        AnimationTrack[] tracks = [new("arm", phase => Moved(10 * phase)), new("tail", _ => NodePose.Rest)];
         _animator.Bind(new([], new AnimationLayer([new(new AnimationClip("slide", 1, tracks) { Loops = loops })])));
 
         _loop.Run(seconds);
@@ -56,7 +56,7 @@ public sealed class AnimatorTests : IDisposable
     {
         var entered = 0;
         var walk = new AnimationClip("walk", 1,
-            [new("arm", _ => NodePose.Moved(2, 0, 0)), new("leg", _ => NodePose.Moved(3, 0, 0))]);
+            [new("arm", _ => Moved(2)), new("leg", _ => Moved(3))]);
         _animator.Bind(new(
             ["hit"],
             new AnimationLayer([new(walk)]),
@@ -131,6 +131,8 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(1, posed[1].Normal.X, 0.001f);
     }
 
+    private static NodePose Moved(float x) => new(Vector3.UnitX * x, Quaternion.Identity);
+
     private static AnimationClip Hold(string node, float x) =>
-        new("hold", 1, new AnimationTrack(node, _ => NodePose.Moved(x, 0, 0)));
+        new("hold", 1, new AnimationTrack(node, _ => Moved(x)));
 }

@@ -24,8 +24,6 @@ public class GeometryTests
         var plank = new OrientedBox(new(0, 0, 5), new(0.1f, 1, 2), Rotation.About(Vector3.UnitY, 45));
 
         Assert.Equal(6 - 0.1f * MathF.Sqrt(2), new Ray(Vector3.UnitX, Vector3.UnitZ).Cross(plank)!.Value.Entry, 0.001f);
-        Assert.True(plank.Contains(new(1, 0, 6)));
-        Assert.False(plank.Contains(new(-1, 0, 6)));
     }
 
     [Theory]

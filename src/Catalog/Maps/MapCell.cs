@@ -46,6 +46,4 @@ public readonly record struct MapBox(MapCell Min, MapCell Max)
         MapDirections.Left => new((-Max.Z, Min.Y, Min.X), (-Min.Z, Max.Y, Max.X)),
         _ => this,
     };
-
-    public bool Contains(int x, int y, int z) => x >= Min.X && x <= Max.X && y >= Min.Y && y <= Max.Y && z >= Min.Z && z <= Max.Z;
 }

@@ -46,9 +46,6 @@ internal sealed partial class SkinArea
     /// <summary>The side of a limb that faces away from the body.</summary>
     public SkinArea Outer => Sides.Where(texel => texel.Normal.X * texel.Place.X > 0);
 
-    /// <summary>The pixels that face upward on the creature, however their box is turned.</summary>
-    public SkinArea Upper => Where(texel => texel.Normal.Y > 0.6f);
-
     public SkinArea Under => Where(texel => texel.Normal.Y < -0.6f);
 
     /// <summary>The same pixels, but whatever is drawn at one side of a box appears mirrored at the other side too.</summary>

@@ -21,8 +21,7 @@ internal static class Paints
         Yellow = Plain(0xF4CE46),
         Green = Plain(0x4FB94A),
         Blue = Plain(0x3C7BD0),
-        Cyan = Plain(0x3FC4D6),
-        Purple = Plain(0x8E59C9);
+        Cyan = Plain(0x3FC4D6);
 
     public static int Lighter(int color)
     {

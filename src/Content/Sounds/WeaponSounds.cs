@@ -21,7 +21,6 @@ internal static class WeaponSounds
         ["shot_pump"] = () => ShotgunShot() + Steps((0.46, 520), (0.63, 760)) * 0.5,
         ["shot_heavy"] = () => Shot(0.07, 1800, 85),
         ["launcher"] = () => Tone(0.2, 240, 70).Decay(0.05) + Noise(0.45, 3).LowPass(1200, 4000).Decay(0.07, 0.01),
-        ["flame"] = () => Noise(0.5, 2).LowPass(1500, 900).HighPass(180).Tremolo(19, 0.5).Swell(),
         ["swing"] = () => Noise(0.2, 6).BandPass(1900, 1.5).Swell() + Noise(0.12, 7).BandPass(3200, 2).Swell().After(0.05) * 0.5,
         ["throw"] = () => Noise(0.22, 8).BandPass(900, 1.5).Swell(),
         ["aim"] = () => Noise(0.09, 21).BandPass(1600, 1.5).Swell() + Clack(22, 1400).After(0.05) * 0.3,

@@ -9,8 +9,6 @@ public readonly record struct NodePose(Vector3 Offset, Quaternion Rotation)
 
     public NodePose(Vector3 offset, Vector3 euler) : this(offset, Engine.Rotation.FromEuler(euler)) { }
 
-    public static NodePose Moved(float x, float y, float z) => new(new Vector3(x, y, z), Quaternion.Identity);
-
     /// <summary>Returns a pose without an offset, rotated by Euler angles in degrees.</summary>
     public static NodePose Turned(float x, float y, float z) => new(Vector3.Zero, new Vector3(x, y, z));
 

@@ -8,7 +8,6 @@ public sealed class AudioClip(short[] samples, int channels, int rate)
     /// <summary>The absolute value of the loudest possible sample.</summary>
     public const float FullScale = 32768;
 
-    public string Name { get; set; } = "";
     public ReadOnlySpan<short> Samples => samples;
     public int Channels => channels;
 
@@ -17,11 +16,8 @@ public sealed class AudioClip(short[] samples, int channels, int rate)
 
     public int Frames => samples.Length / channels;
 
-    /// <summary>The length of the sound in seconds.</summary>
-    public float Length => (float)Frames / rate;
-
     /// <summary>Reads a WAV file with 16-bit samples.</summary>
-    public static AudioClip FromWav(ReadOnlySpan<byte> file, string name = "")
+    public static AudioClip FromWav(ReadOnlySpan<byte> file)
     {
         var (channels, rate, samples) = (0, 0, Array.Empty<short>());
         if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
@@ -49,6 +45,6 @@ public sealed class AudioClip(short[] samples, int channels, int rate)
         }
         if (channels is not (1 or 2) || rate <= 0)
             throw new InvalidDataException("The WAV file does not say what its samples are.");
-        return new AudioClip(samples, channels, rate) { Name = name };
+        return new AudioClip(samples, channels, rate);
     }
 }

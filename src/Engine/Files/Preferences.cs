@@ -54,10 +54,6 @@ public static class Preferences
 
     public static void Set(string name, int value) => Set(name, value.ToString(CultureInfo.InvariantCulture));
 
-    public static void Set(string name, float value) => Set(name, value.ToString("R", CultureInfo.InvariantCulture));
-
-    public static void Delete(string name) => _hasChanged |= Values.Remove(name);
-
     /// <summary>Saves the changed settings. The main loop calls this each second and at the end.</summary>
     public static void Save()
     {

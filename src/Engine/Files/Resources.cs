@@ -25,7 +25,7 @@ public static class Resources
     public static Texture? Texture(string path) => Load(path, TextureEnding, Images.DecodeLater);
 
     public static AudioClip? Clip(string path) =>
-        Load(path, ".wav", static file => AudioClip.FromWav(File.ReadAllBytes(file), Path.GetFileNameWithoutExtension(file)));
+        Load(path, ".wav", static file => AudioClip.FromWav(File.ReadAllBytes(file)));
 
     public static Shader? Shader(string path) =>
         Load(path, ".shader", static file => Engine.Shader.Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));

@@ -8,7 +8,5 @@ public readonly record struct OrientedBox(Vector3 Center, Vector3 Extents, Quate
 {
     internal Bounds LocalBounds => new(-Extents, Extents);
 
-    public bool Contains(Vector3 point) => LocalBounds.DistanceTo(ToLocal(point)) == 0;
-
     internal Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - Center, Quaternion.Conjugate(Rotation));
 }

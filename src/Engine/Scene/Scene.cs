@@ -29,8 +29,6 @@ public static class Scene
         _next = name;
     }
 
-    public static GameObject? Find(string rootName) => _roots.Find(root => root.Name == rootName);
-
     /// <summary>Destroys all objects, also those that survive scenes.</summary>
     public static void Clear()
     {

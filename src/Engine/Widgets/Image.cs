@@ -4,7 +4,6 @@ namespace Quorvanel.Engine;
 public sealed class Image : Widget
 {
     private Texture? _texture;
-    private Material? _material;
     private Rect _uv = Rect.One;
 
     public Texture? Texture
@@ -32,26 +31,11 @@ public sealed class Image : Widget
         }
     }
 
-    /// <summary>The material for drawing the image; null for the usual one.</summary>
-    public Material? Material
-    {
-        get => _material;
-        set
-        {
-            if (_material == value)
-                return;
-            _material = value;
-            Changed();
-        }
-    }
-
     internal override Texture? OwnTexture => _texture;
-
-    internal override Material? OwnMaterial => _material;
 
     private protected override void Draw(WidgetMesh mesh)
     {
-        if (_texture is { IsDestroyed: false } || _material != null)
+        if (_texture is { IsDestroyed: false })
             mesh.Add(LocalRect, _uv, Color);
     }
 }

@@ -32,7 +32,6 @@ public sealed class Sprite : Widget
     private SpriteShape _shape;
     private FillFrom _fillFrom;
     private float _fill = 1;
-    private (Color Lower, Color Upper)? _gradient;
 
     /// <summary>The atlas that all sprites come from.</summary>
     public static SpriteAtlas Atlas
@@ -76,12 +75,6 @@ public sealed class Sprite : Widget
         set => Set(ref _fill, Math.Clamp(value, 0, 1));
     }
 
-    public (Color Lower, Color Upper)? Gradient
-    {
-        get => _gradient;
-        set => Set(ref _gradient, value);
-    }
-
     private protected override void Draw(WidgetMesh mesh)
     {
         if (_info is not { } info)
@@ -90,7 +83,7 @@ public sealed class Sprite : Widget
         switch (_shape)
         {
             case SpriteShape.Simple:
-                Add(mesh, WithoutMargin(info), uv);
+                mesh.Add(WithoutMargin(info), uv, Color);
                 break;
             case SpriteShape.Sliced:
                 Slice(mesh, info, uv);
@@ -124,19 +117,6 @@ public sealed class Sprite : Widget
             info.Size.X * scale.X, info.Size.Y * scale.Y);
     }
 
-    private void Add(WidgetMesh mesh, Rect place, Rect uv)
-    {
-        if (_gradient is not var (lower, upper))
-        {
-            mesh.Add(place, uv, Color);
-            return;
-        }
-        var whole = LocalRect;
-        var from = Color.Mix(lower, upper, (place.Y - whole.Y) / whole.Height);
-        var to = Color.Mix(lower, upper, (place.Top - whole.Y) / whole.Height);
-        mesh.Add(place, uv, from * Color, to * Color);
-    }
-
     private void Slice(WidgetMesh mesh, SpriteInfo info, Rect uv)
     {
         // If the borders are larger than the widget, they are scaled down to share its size.
@@ -155,7 +135,7 @@ public sealed class Sprite : Widget
             {
                 var place = new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
                 if (place is { Width: > 0, Height: > 0 })
-                    Add(mesh, place, new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]));
+                    mesh.Add(place, new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), Color);
             }
         }
     }
@@ -169,8 +149,8 @@ public sealed class Sprite : Widget
             for (var x = rect.X; x < rect.Right; x += size.X)
             {
                 var width = MathF.Min(size.X, rect.Right - x);
-                Add(mesh, new Rect(x, y, width, height),
-                    uv with { Width = uv.Width * width / size.X, Height = uv.Height * height / size.Y });
+                mesh.Add(new Rect(x, y, width, height),
+                    uv with { Width = uv.Width * width / size.X, Height = uv.Height * height / size.Y }, Color);
             }
         }
     }
@@ -186,7 +166,7 @@ public sealed class Sprite : Widget
             FillFrom.Bottom => new Rect(0, 0, 1, _fill),
             _ => new Rect(0, 1 - _fill, 1, _fill),
         };
-        Add(mesh, Part(place, shown), Part(uv, shown));
+        mesh.Add(Part(place, shown), Part(uv, shown), Color);
     }
 
     private static Rect Part(Rect whole, Rect share) => new(

@@ -11,12 +11,11 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
 }
 
 /// <summary>One image of an atlas, measured in units of the virtual screen.</summary>
-/// <param name="Name">The name by which widgets refer to the image.</param>
 /// <param name="Size">The size without the transparent margins, which were trimmed off.</param>
 /// <param name="Uv">The image's rectangle in the atlas, in coordinates from 0 to 1.</param>
 /// <param name="Border">The borders that keep their size when the image is stretched.</param>
 /// <param name="Margin">The transparent margins that were trimmed off.</param>
-public sealed record SpriteInfo(string Name, Vector2 Size, Rect Uv, Edges Border, Edges Margin)
+public sealed record SpriteInfo(Vector2 Size, Rect Uv, Edges Border, Edges Margin)
 {
     /// <summary>The size including the trimmed margins.</summary>
     public Vector2 FullSize => Size + new Vector2(Margin.Width, Margin.Height);
@@ -44,7 +43,6 @@ public sealed class SpriteAtlas
             var words = line.Split(' ');
             var n = words.Skip(1).Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
             _sprites[words[0]] = new SpriteInfo(
-                words[0],
                 new Vector2(n[2], n[3]) / PixelsPerUnit,
                 new Rect(n[0] / texture.Width, 1 - (n[1] + n[3]) / texture.Height, n[2] / texture.Width, n[3] / texture.Height),
                 new Edges(n[4] / PixelsPerUnit, n[5] / PixelsPerUnit, n[6] / PixelsPerUnit, n[7] / PixelsPerUnit),

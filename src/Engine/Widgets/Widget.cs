@@ -138,9 +138,6 @@ public class Widget : Component
     /// <summary>The texture that the widget shows; null for the atlas of sprites.</summary>
     internal virtual Texture? OwnTexture => null;
 
-    /// <summary>The material for drawing the widget; null for the usual one.</summary>
-    internal virtual Material? OwnMaterial => null;
-
     public void SetSize(int width, int height)
     {
         if (_width == width && _height == height)

@@ -239,7 +239,7 @@ public sealed class WidgetPanel : Component
         {
             if (widget.Opacity <= 0 || widget.Mesh.Count == 0)
                 continue;
-            if (first != null && (widget.OwnTexture, widget.OwnMaterial) != (first.OwnTexture, first.OwnMaterial))
+            if (first != null && widget.OwnTexture != first.OwnTexture)
             {
                 Fill(used++, first, count);
                 (first, count) = (null, 0);
@@ -282,7 +282,7 @@ public sealed class WidgetPanel : Component
             batch.Values = _values;
             _batches.Add(batch);
         }
-        _batches[index].Material = first.OwnMaterial ?? WidgetMaterials.For(first.OwnTexture, IsOnScreen);
+        _batches[index].Material = WidgetMaterials.For(first.OwnTexture, IsOnScreen);
         _batches[index].Fill(_vertices.AsSpan(0, count));
     }
 

@@ -24,15 +24,12 @@ public sealed class PreferencesTests : IDisposable
         using var loop = new GameLoop();
         Preferences.Set("name", "Zoë \"Z\"");
         Preferences.Set("coins", -7);
-        Preferences.Set("volume", 0.1f);
-        Preferences.Set("old", 1);
-        Preferences.Delete("old");
+        Preferences.Set("volume", "0.1");
         loop.Run(1.1);
         Preferences.Forget();
 
         Assert.Equal("Zoë \"Z\"", Preferences.Get("name", ""));
         Assert.Equal((-7, 0.1f, 5), (Preferences.Get("coins", 0), Preferences.Get("volume", 1f), Preferences.Get("name", 5)));
-        Assert.False(Preferences.Has("old"));
     }
 
     [Fact]

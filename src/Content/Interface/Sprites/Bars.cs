@@ -23,7 +23,6 @@ internal static class Bars
             canvas.DrawRect(1.5f, 0, 3, 24, paint);
         }),
         Flat("Line", Depth, Night, Steel, 2, 4),
-        new("LineRadio", 28, 40, canvas => RaisedFace(Mist).Draw(canvas, 28, 40)),
     ];
 
     /// <summary>The filling of a slider. Its handle stands at the right end and keeps its width.</summary>

@@ -27,12 +27,10 @@ internal static class Buttons
         Raised("PanelRed", Red),
         Sunk("PanelRedPressed", Red),
         Raised("Btn2", _neutral),
-        Raised("IconBtn", _neutral),
         Flat("Btn3", Night.Faint(0.92f), Night.Faint(0.92f), Rim, 4),
 
         // Small buttons and chips.
         Flat("PanelGreenBgThin", Green.Darker(0.12f), Green.Darker(0.25f), Green.Lighter(0.25f), 2, 6),
-        Flat("PanelGreenBgThin2", Green.Darker(0.12f), Green.Darker(0.25f), Green.Lighter(0.25f), 2, 6),
         Raised("PanelGreenBgThin3", Green),
         Flat("PanelRedBgThin", Red.Lighter(0.06f), Red.Darker(0.15f), Red.Lighter(0.35f), 2),
 
@@ -47,15 +45,11 @@ internal static class Buttons
         Tab("TabBtnRA", Blue, [0, 10, 0, 0]),
         Tab("TabBtnRD", _neutral.Darker(0.3f), [0, 10, 0, 0]),
         Step("Panel19", Night, notch: false, point: true),
-        Step("Panel19A", Blue.Darker(0.2f), notch: false, point: true),
         Step("Panel20", Night, notch: true, point: true),
-        Step("Panel20A", Blue.Darker(0.2f), notch: true, point: true),
         Step("Panel21", Night, notch: true, point: false),
-        Step("Panel21A", Blue.Darker(0.2f), notch: true, point: false),
 
         Switch("Radio1Off", 136, 57, on: false),
         Switch("Radio1On", 136, 57, on: true),
-        Switch("Radio1Btn", 136, 57, on: true),
         Switch("Radio2Off", 82, 48, on: false),
         Switch("Radio2On", 82, 48, on: true),
         Switch("Radio2Btn", 82, 48, on: true),

@@ -31,7 +31,6 @@ internal static class Cells
         Card("PanelGunCell", 50),
         Card("PanelHomeTemplateCell", 49),
         Card("PanelWSCell", 92, 44),
-        Card("PanelWSCell2", 92, 44),
         Sketch.Icon("PanelCellLocked", sketch => Lock(sketch.Disc(32, 32, 28, Red)), 46, 46),
     ];
 

@@ -26,7 +26,6 @@ internal static class Panels
         Flat("Panel49A", Slate.Lerp(Rim, 0.17f), Slate, Rim),
         Flat("Panel54", new SKColor(0xFFE9E2D0), new SKColor(0xFFCFC5AC), new SKColor(0xFF8F8468), 3, 6),
         Flat("Panel55", Depth, Depth, Rim, 2, 2),
-        Flat("Panel59A", Blue.Darker(0.5f), Blue.Darker(0.62f), Rim),
         Flat("Panel60A", Blue.Darker(0.5f), Blue.Darker(0.62f), Rim),
         Flat("Panel61", Depth, Night, Steel, 3),
         Flat("Panel62", Night, Depth, Rim.Faint(0.7f), 2, 4),
@@ -55,8 +54,7 @@ internal static class Panels
         Strip("PanelTopBg", lineAbove: false),
         Strip("PanelBgTop", lineAbove: false),
         Strip("PanelBgBottom", lineAbove: true),
-        Sides("PanelNoTopBottom", upright: true),
-        Sides("PanelNoLR", upright: false),
+        Sides("PanelNoTopBottom"),
         Groove("PanelSeprator", upright: true),
         Groove("PanelSepratorHorz", upright: false),
 
@@ -101,12 +99,12 @@ internal static class Panels
     { Border = new Border(2, 8, 2, 8) };
 
     /// <summary>A dark field with rims on two opposite sides only.</summary>
-    private static SpriteArt Sides(string name, bool upright) => new(name, 24, 24, canvas =>
+    private static SpriteArt Sides(string name) => new(name, 24, 24, canvas =>
     {
         canvas.DrawColor(_glass);
         using var paint = new SKPaint { Color = Rim.Faint(0.7f) };
-        canvas.DrawRect(0, 0, upright ? 2 : 24, upright ? 24 : 2, paint);
-        canvas.DrawRect(upright ? 22 : 0, upright ? 0 : 22, upright ? 2 : 24, upright ? 24 : 2, paint);
+        canvas.DrawRect(0, 0, 2, 24, paint);
+        canvas.DrawRect(22, 0, 2, 24, paint);
     })
     { Border = new Border(4) };
 

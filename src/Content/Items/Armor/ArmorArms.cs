@@ -101,22 +101,6 @@ internal static class ArmorArms
         .... .... ....
         """;
 
-    /// <summary>Sleeves with spikes on shoulder and forearm.</summary>
-    public const string Spiked = """
-        TaaT aTTa aTTa
-        AAAA AAAA AAAA
-        AAAA TAAT TAAT
-        bTTb bTTb bTTb
-        bbbb bbbb bbbb
-        ssss ssss ssss
-        ssss ssss ssss
-        TaaT aTTa aTTa
-        aaaa aaaa aaaa
-        TaaT aTTa aTTa
-        bbbb bbbb bbbb
-        .... .... ....
-        """;
-
     /// <summary>Sleeves with a pelt over the shoulder, and straps with claws.</summary>
     public const string Fur = """
         FFFF FFFF FFFF
@@ -131,22 +115,6 @@ internal static class ArmorArms
         tttt tttt tttt
         aaaa aaaa aaaa
         W..W W..W W..W
-        """;
-
-    /// <summary>Sleeves with rows of feathers.</summary>
-    public const string Feathers = """
-        TTTT TTTT TTTT
-        AAAA AAAA AAAA
-        TAAT ATTA ATTA
-        aTTa TAAT TAAT
-        taat aTTa aTTa
-        gttg tGGt tGGt
-        .gg. g..g g..g
-        .... .... ....
-        tttt tttt tttt
-        aGGa aGGa aGGa
-        tttt tttt tttt
-        .... .... ....
         """;
 
     /// <summary>Wide sleeves with a border.</summary>

@@ -58,16 +58,6 @@ internal static class ArmorBoots
         WaaW bbbb bbbb
         """;
 
-    /// <summary>Boots with a wing at each ankle.</summary>
-    public const string Winged = """
-        .... ...G G..G
-        tttt ttGT tttt
-        aaaa aaTT aaaa
-        aGGa aTTa aaaa
-        aaaa aaaa aaaa
-        TTTT tttt tttt
-        """;
-
     /// <summary>Sandals with straps and a jewelled anklet.</summary>
     public const string Sandals = """
         TGGT TGGT TGGT

@@ -53,18 +53,6 @@ internal static class ArmorHelmets
         aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
         """;
 
-    /// <summary>A hood of cloth that falls to the shoulders around the face.</summary>
-    public const string Hood = """
-        SSSSSSSS SSSSSSSS SSSSSSSS ssssssss
-        SS....SS SSssssss ssssssss ssssssss
-        S......S SSssssss ssssssss ssssssss
-        S......S SSssssss ssssssss ssssssss
-        S......S SSssssss ssssssss ssssssss
-        S......S SSssssss ssssssss ssssssss
-        S......S SSssssss ssssssss ssssssss
-        TT....TT TTtttttt tttttttt ssssssss
-        """;
-
     /// <summary>A coif of mail from the top of the head to the collar.</summary>
     public const string Coif = """
         mmmmmmmm mmmmmmmm mmmmmmmm mmmmmmmm

@@ -101,22 +101,6 @@ internal static class ArmorLegs
         .... .... ....
         """;
 
-    /// <summary>Leggings with rows of scales.</summary>
-    public const string Scales = """
-        tttt tttt tttt
-        acca acca acca
-        baab baab baab
-        caac caac caac
-        abba abba abba
-        acca acca acca
-        baab baab baab
-        gggg gggg gggg
-        acca acca acca
-        baab baab baab
-        .... .... ....
-        .... .... ....
-        """;
-
     /// <summary>A fringed skirt above bare knees.</summary>
     public const string Kilt = """
         tttt tttt tttt

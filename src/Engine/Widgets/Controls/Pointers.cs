@@ -17,9 +17,6 @@ public static class Pointers
     /// <summary>The position of the last touch on the virtual screen.</summary>
     public static Vector2 LastPosition { get; private set; }
 
-    /// <summary>The touch whose events are being sent, or the last one.</summary>
-    public static Touch LastTouch { get; private set; }
-
     internal static void Add(WidgetRoot root) => _roots.Add(root);
 
     internal static void Remove(WidgetRoot root) => _roots.Remove(root);
@@ -49,7 +46,6 @@ public static class Pointers
         {
             var touch = Input.Touches[i];
             LastPosition = touch.Position;
-            LastTouch = touch;
             if (touch.HasBegun && !(isCaptured && touch.Id < 0))
                 Begin(touch);
             if (touch.Movement != Vector2.Zero)

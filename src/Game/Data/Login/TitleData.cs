@@ -5,9 +5,6 @@ public static class TitleData
 {
     private static IReadOnlyDictionary<string, string> _values = new Dictionary<string, string>();
 
-    /// <summary>The number of returns to the lobby after which an ad may be shown.</summary>
-    public static int ToLobbyAd => int.TryParse(_values.GetValueOrDefault("ToLobbyAd"), out var interval) ? interval : 1;
-
     public static string? TermsOfUsePage => _values.GetValueOrDefault(AccountCalls.TermsOfUseKey);
 
     public static string? PrivacyPolicyPage => _values.GetValueOrDefault(AccountCalls.PrivacyPolicyKey);

@@ -150,13 +150,6 @@ public abstract class HUDBaseWithProgress : HUDBase
         RefreshShortcuts();
     }
 
-    /// <summary>Opens a screen with the sound of a click, as the action of a hotbar cell.</summary>
-    protected static void OpenWithClick<T>() where T : PanelBase
-    {
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-        Hud.OpenScreen<T>();
-    }
-
     private static void HoldFireworks() =>
         Player.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(FireworksManager.FIREWORK_ITEM_ID));
 

@@ -101,9 +101,6 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Returns the position of a generator's drops on the ground.</summary>
-    public Vector3 GetLanding(SummonerKind kind, int index) => _summoners[(int)kind][index].ingots_position;
-
     public void Update()
     {
         var isShown = Player.standOnMap == StandOnMapCategory.Game;

@@ -136,18 +136,6 @@ public sealed class CameraRig : VEComponent
             StartTask(_DoFallRootEffect(jerk, BlowTime));
     }
 
-    /// <summary>Shakes the view with decreasing strength.</summary>
-    public IEnumerator<Wait> DoShake(float shakeTime)
-    {
-        for (var level = 1 - Time.Delta / shakeTime; level > 0; level -= Time.Delta / shakeTime)
-        {
-            var strength = Time.Scale * level / 50;
-            var jolt = GameRandom.Shared.InsideBox(-Vector3.One, Vector3.One) * strength;
-            kbTransform.Rotation = Quaternion.Normalize(kbTransform.Rotation + new Quaternion(jolt, 0));
-            yield return Wait.EndOfFrame;
-        }
-    }
-
     private IEnumerator<Wait> _DoFallRootEffect(Vector3 kbDirection, float time) => _ftTransform.TiltBy(kbDirection, time);
 
     private static Vector3 FallTilt(bool withDamage) => withDamage

@@ -11,8 +11,6 @@ public sealed record VoiceMessage(ReadOnlyMemory<float> Samples, int Rate)
 
     private const int HeaderSize = 11, MaxSeconds = 21, MinRate = 1000, MaxRate = 48_000, MaxChannels = 2;
 
-    public float Seconds => (float)Samples.Length / Rate;
-
     /// <summary>
     /// Returns the message compressed with LZ4. Its layout is the number of frames and their rate (4 bytes each), the tenths of a
     /// second (2), the number of channels (1), and the samples of all channels in turn (4 each).
@@ -49,6 +47,6 @@ public sealed record VoiceMessage(ReadOnlyMemory<float> Samples, int Rate)
         var clip = new short[samples.Length];
         for (var i = 0; i < clip.Length; i++)
             clip[i] = (short)(float.IsNaN(samples[i]) ? 0 : Math.Clamp(samples[i], -1, 1) * short.MaxValue);
-        return (new AudioClip(clip, channels, rate) { Name = "voice" }, tenths / 10f);
+        return (new AudioClip(clip, channels, rate), tenths / 10f);
     }
 }

@@ -19,7 +19,6 @@ public static class BlockId
     public const byte Ladder = 65;
     public const byte SoulSand = 88;
     public const byte StainedGlass = 95;
-    public const byte StoneBricks = 98;
     public const byte EndStone = 121;
     public const byte QuartzOre = 153;
     public const byte StainedClay = 159;
