@@ -67,7 +67,7 @@ public class TransformTests
     }
 
     [Fact]
-    public void NothingComesBackFromBeingDestroyed()
+    public void ADestroyedObjectCannotBeReactivated()
     {
         Scene.Clear();
         var parent = new GameObject("parent");

@@ -28,7 +28,7 @@ public sealed class FriendTests
     }
 
     [Fact]
-    public async Task AReaderMissesNothingThatIsWrittenMeanwhile()
+    public async Task NoMailIsMissedWhileOthersAreWriting()
     {
         await using var server = await RunningServer.StartAsync();
         var reader = await server.NewPlayerAsync();

@@ -33,7 +33,7 @@ public static class Script
         include FILE                 runs the lines of another script
         quit                         ends the game
 
-        A script that begins with "players N" plays N games, each with its own folder. A line is for the first, unless it begins with:
+        A script that begins with "players N" plays N games, each with its own folder. A line is for the first, or begins with:
         2: LINE, 2-5: LINE, all: LINE    for those games, at the same time
         3: kill, 3: freeze, 3: start     kills that game, suspends it, starts it again
         server: kill, server: start      the same for the server, which is started for such a script

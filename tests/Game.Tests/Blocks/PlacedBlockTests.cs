@@ -65,7 +65,7 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(Ladder, "back", Stone, true)]
     [InlineData(Ladder, "left", Stone, false)]
     [InlineData(LilyPad, "down", Water, false)]
-    public void SomeThingsNeedAPlaceOfTheirOwn(int id, string neighbour, int neighbourId, bool fits)
+    public void SomeBlocksCannotBePlacedBesideOthers(int id, string neighbour, int neighbourId, bool fits)
     {
         Map.SetBlock(Walk(neighbour), new DataBlock(neighbourId));
         Assert.Equal(fits, Put(id, Forward));
@@ -92,7 +92,7 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(Reeds, "down", true)]
     [InlineData(Carpet, "down", true)]
     [InlineData(Pot, "down", true)]
-    public void SomeThingsGoWithWhatCarriesThem(int id, string carrier, bool stays)
+    public void SomeBlocksDisappearWithTheirSupport(int id, string carrier, bool stays)
     {
         Map.SetBlock(Walk(carrier), TestBlocks.Stone);
         Map.SetBlock(Walk("right"), TestBlocks.Stone);
@@ -107,7 +107,7 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(Door, "up")]
     [InlineData(Bed, "forward")]
     [InlineData(Machine, "up right")]
-    public void WhatHangsOnAThingFallsWithIt(int id, string part)
+    public void ALadderDisappearsWithTheBlockThatItHangsOn(int id, string part)
     {
         Assert.True(Put(id, id == Bed ? Backward : Forward));
         var ladder = Walk(part) + Vector3i.right;
@@ -120,7 +120,7 @@ public sealed class PlacedBlockTests : IDisposable
     /// Everything that a block has added to the world must be removed with it, whichever of its cells is broken.
     /// </summary>
     [Fact]
-    public void WhatIsRemovedLeavesNothingBehind()
+    public void ARemovedBlockLeavesNothingBehind()
     {
         foreach (var block in BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []))
         {
@@ -338,7 +338,7 @@ public sealed class PlacedBlockTests : IDisposable
     }
 
     [Fact]
-    public void OnlyThoseWithLegsSitDownAndOnlyOnce()
+    public void OnlyFiguresWithLegsSitDownAndOnlyOnce()
     {
         _player.position = _place + new Vector3(1.5f, 0, 0.25f);
         Assert.True(Put(Chair, Forward));

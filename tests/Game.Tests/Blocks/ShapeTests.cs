@@ -15,7 +15,7 @@ public class ShapeTests
     /// is open or closed.
     /// </summary>
     [Fact]
-    public void WhatIsDrawnIsWhatIsOutlinedAndInTheWay()
+    public void DrawnShapeOutlineAndCollisionBoxesAgree()
     {
         var differing = new List<string>();
         var (mesh, light) = (new MeshBuilder(), new Lightmap());

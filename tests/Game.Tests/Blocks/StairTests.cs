@@ -140,7 +140,7 @@ public class StairTests
     [InlineData(0, 85, false)]
     [InlineData(0, 0, false)]
     [InlineData(1, 1, false)]
-    public void WhatIsPlacedInTheAirHangsFromAbove(int below, int above, bool hangs)
+    public void SlabsAndStairsWithoutSupportHangFromAbove(int below, int above, bool hangs)
     {
         var map = BlockSight.MapOf((Vector3i.down, new DataBlock(below)), (Vector3i.up, new DataBlock(above)));
         Assert.Equal(new DataBlock(44) { upsideDown = hangs }, Place(44));

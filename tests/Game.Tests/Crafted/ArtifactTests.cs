@@ -48,7 +48,7 @@ public sealed class ArtifactTests : IDisposable
     [InlineData(BlockDirection.Backward)]
     [InlineData(BlockDirection.Right)]
     [InlineData(BlockDirection.Left)]
-    public void WhatIsDrawnIsWhatIsTouched(BlockDirection direction)
+    public void DrawnAndTouchableVoxelsAgree(BlockDirection direction)
     {
         var placed = Place(direction);
         _scene.Run(0.1);

@@ -14,7 +14,7 @@ public sealed class CraftedStoreTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void WhatWasSavedIsFoundAgainByItsNumberItsNameAndItsId()
+    public void SavedItemsAreFoundByNumberNameAndId()
     {
         var weapon = ItemWeaponsManager.CreateWeaponCrafted();
         weapon.Weapon.data.AddBlock(new(1, 2, 3), Color.White);
@@ -53,7 +53,7 @@ public sealed class CraftedStoreTests : IDisposable
     }
 
     [Fact]
-    public void SomebodyElsesItemIsOwnedAndGetsAnotherIdIfItsOwnIsTaken()
+    public void AnItemOfAnotherPlayerGetsANewIdIfItsOwnIsTaken()
     {
         var own = ItemArtifactsManager.CreateArtifact(1, 2, 1);
 

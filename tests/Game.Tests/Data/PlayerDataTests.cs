@@ -62,7 +62,7 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void NobodyWearsTheBannerOfATeam()
+    public void ATeamsBannerCannotBeWorn()
     {
         var usual = GetMobSkin("Banner");
         SetMobSkin("BANNER", "bannerRed");

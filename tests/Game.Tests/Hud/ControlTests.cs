@@ -27,7 +27,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void HidingTheHudIsNoHalfOfADoubleJump()
+    public void HidingTheHudDoesNotCountAsAJump()
     {
         _play.Show(HUDLayout.Building);
         _play.Frame(() => Input.KeyDown(Key.Space));

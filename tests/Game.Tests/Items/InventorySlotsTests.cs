@@ -65,7 +65,7 @@ public sealed class InventorySlotsTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheFirstStackPays()
+    public void ItemsAreOnlyConsumedFromTheFirstStack()
     {
         _slots.TryAdd(new VEItemInventory(_wool, 5));
         _slots.TryAdd(new VEItemInventory(_wool, 50));

@@ -73,7 +73,7 @@ public sealed class ItemCatalogTests : IDisposable
     [InlineData(298, 0.07f)]
     [InlineData(684, 0.32f)]
     [InlineData(303, 0)]
-    public void ASuitKeepsOffTheSumOfItsPiecesWhereEachIsOnItsPart(int first, float reduction)
+    public void ASuitsDamageReductionIsTheSumOfItsPieces(int first, float reduction)
     {
         var worn = Enum.GetValues<ArmorPart>().Select(part => ItemArmorsManager.GetItemArmor(part, first + (int)part));
         Assert.Equal(reduction, ItemArmor.ReductionOf(worn), 4);

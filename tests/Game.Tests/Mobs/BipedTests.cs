@@ -117,7 +117,7 @@ public sealed class BipedTests : MobScene
     [Theory]
     [InlineData("Cape")]
     [InlineData("Dragon")]
-    public void WhatCannotWalkIsNotRidden(string kind)
+    public void OnlyWalkingCreaturesCanBeRidden(string kind)
     {
         var player = Get<MobPlayer>();
         player.SetEquipedRiding("Pig", null);

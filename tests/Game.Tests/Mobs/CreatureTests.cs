@@ -19,7 +19,7 @@ public sealed class CreatureTests : MobScene
     }
 
     [Fact]
-    public void WhatHasFeetStandsOnTheGroundAndIsMeasured()
+    public void CreaturesWithFeetStandOnTheGroundAndHaveTheirDeclaredHeight()
     {
         foreach (var mob in OneOfEach().Where(mob => mob is not MobDrifter))
         {

@@ -47,7 +47,7 @@ public sealed class SkinTests : MobScene
     }
 
     [Fact]
-    public void WhoeverWearsASentSkinChangesWithIt()
+    public void UpdatingARemoteSkinUpdatesItsWearers()
     {
         var pig = Get<MobPig>();
         ItemSkinsManager.AddRemoteSkin("ann", Message("Pig", new Texture(64, 32)));

@@ -34,7 +34,7 @@ public sealed class BattleRoyaleTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsPushedOutAtTheEdgeComesDownOnTheMap()
+    public void PassengersWhoLeaveThePlaneAtTheEdgeLandOnTheMap()
     {
         var player = PlayersManager.localPlayer;
         var plane = new GameObject("Plane").AddComponent<SkyrendPlane>();

@@ -89,7 +89,7 @@ public sealed class GunReplayTests : IDisposable
     [InlineData(ThrowGrenade, "O5,1E+20,0,1,0")]
     [InlineData(ThrowGrenade, "")]
     [InlineData((VavoRIdudeAction)77, "1")]
-    public void ARecordThatMakesNoSenseCostsItsSenderThatRecordOnly(VavoRIdudeAction action, string? parameters)
+    public void AnInvalidRecordIsIgnoredAndTheNextOneCounts(VavoRIdudeAction action, string? parameters)
     {
         Do(_enemy, action, parameters);
         _ground.Scene.Run(0.5);

@@ -47,7 +47,7 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
-    public void OfTwoCallsOneMeetingIsHeldAndItsVoteCountsEveryoneOnce()
+    public void TwoSimultaneousCallsStartOneMeetingWithOneVoteEach()
     {
         Kill(4, by: 0);
         Kill(3, by: 1);

@@ -136,7 +136,7 @@ public sealed class AimTests
     }
 
     [Fact]
-    public void WhatCanBeHitIsChosen()
+    public void ARaycastHitsOnlyTheRequestedKindsOfBlocks()
     {
         _map.SetBlock(_target, _water);
         _map.SetBlock(_target + Vector3i.right, _barrier);

@@ -211,7 +211,7 @@ public sealed class WalkTests : IDisposable
     [InlineData(102, 0, 1)]
     [InlineData(1, 1, 1)]
     [InlineData(1, 0, 1)]
-    public void WhoeverIsShutInStaysOnTheFloorAndGetsOut(int block, int lowest, int highest)
+    public void AnEnclosedPlayerStaysOnTheFloorAndGetsOut(int block, int lowest, int highest)
     {
         _world.Stand(6.5f, Floor, 6.5f);
         _world.Walk(Vector3.Zero, 0.1);

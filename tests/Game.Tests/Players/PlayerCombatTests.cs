@@ -45,7 +45,7 @@ public sealed class PlayerCombatTests : IDisposable
     [InlineData(20, 85)]
     [InlineData(-20, 100)]
     [InlineData(float.NaN, 100)]
-    public void OnlyAHitThatMakesSenseCostsHealth(float damage, float hp)
+    public void OnlyAValidHitCostsHealth(float damage, float hp)
     {
         var other = _ground.Join("other", Vector3.Zero);
         Player.ReceiveAttack(other, new NetworkMsgPlayerActionAttack { damage = damage }, protection: 0.25f);
@@ -123,7 +123,7 @@ public sealed class PlayerCombatTests : IDisposable
     }
 
     [Fact]
-    public void WhatAGunLeavesBehindEndsByItself()
+    public void EffectsOfAGunEndByThemselves()
     {
         var trace = VEPersistent.instance.CreateChild<BulletTrace>();
         trace.InitVEComponent();

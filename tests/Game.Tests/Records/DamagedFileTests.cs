@@ -85,7 +85,7 @@ public sealed class DamagedFileTests : IDisposable
     }
 
     [Fact]
-    public void TheReasonIsOneShortLineWhateverTheDataSays()
+    public void AnErrorMessageIsOneShortLineWhateverTheDataContains()
     {
         var key = Records.Encode("\nerror: " + new string('x', 10_000));
         byte[] twice = [0x82, .. key, 1, .. key, 2];

@@ -42,7 +42,7 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
     }
 
     [Fact]
-    public void OnlyTheMasterIsBelievedAndOnlyTheCreatorRemovesPlayers()
+    public void OnlyTheMastersStateIsTrustedAndOnlyTheCreatorRemovesPlayers()
     {
         var logic = new PlainRounds();
         var master = _game.JoinPeer(logic);

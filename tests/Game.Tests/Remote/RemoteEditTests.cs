@@ -31,7 +31,7 @@ public sealed class RemoteEditTests : IDisposable
     [InlineData("261,0,0", 0, 0)]
     [InlineData("244,0,0", 0, 0)]
     [InlineData("five,0,0", 0, 0)]
-    public void OnlyAMaterialThatIsNamedInFullIsPlaced(string parameters, byte id, int subId)
+    public void AnIncompleteMaterialNameHasDefaults(string parameters, byte id, int subId)
     {
         _ann.Do(Put(_cell, parameters));
         Assert.Equal((id, subId), (Map.GetBlock(_cell).blockID, Map.GetBlock(_cell).subId));

@@ -218,7 +218,7 @@ public sealed class RemoteStateTests : IDisposable
     [Theory]
     [InlineData(true, BlockId.Spring)]
     [InlineData(false, BlockId.Planks)]
-    public void OnlyADisguiseInItsOwnGameFillsACell(bool isDisguiseGame, byte block)
+    public void ADisguiseOnlyFillsACellInItsOwnGame(bool isDisguiseGame, byte block)
     {
         if (isDisguiseGame)
             Playground.PlayDisguise();

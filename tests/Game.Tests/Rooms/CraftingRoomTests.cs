@@ -91,7 +91,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     }
 
     [Fact]
-    public void TheMasterTakesNoMorePaintingsThanAMapHolds()
+    public void TheMasterRefusesPaintingsBeyondAMapsLimit()
     {
         _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!);
         var (liar, map) = (_game.Admit(), MapsManager.activedMap!);
@@ -108,7 +108,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     }
 
     [Fact]
-    public void NobodyGetsInOnceTheCreatorHasGone()
+    public void ACraftingRoomIsClosedWhenItsCreatorHasGone()
     {
         var creator = Enter();
 

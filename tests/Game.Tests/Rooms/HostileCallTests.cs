@@ -18,7 +18,7 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void NobodyButTheMasterSteersTheRound()
+    public void OnlyTheMasterControlsTheRound()
     {
         var master = _game.JoinPeer(_logic);
         master.Welcome();

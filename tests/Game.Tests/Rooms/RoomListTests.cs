@@ -40,7 +40,7 @@ public sealed class RoomListTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsMissingOrUnreadableLeavesTheRestOfARoomAsItIs()
+    public void AnInvalidRoomPropertyLeavesTheOthersUnchanged()
     {
         var room = new NetworkRoomData(Listing("a", 3, ("TIME", "5"), ("ALLOWPAINTINGS", "true"), ("NAME", "Up\nhigh")));
         room.RefreshRoomData(new RoomListing("a", true, 16, 4, new() { ["TIME"] = "soon" }));

@@ -29,7 +29,7 @@ public sealed class PrizeWheelTests : IDisposable
     }
 
     [Fact]
-    public void WhoOwnsEverythingWinsOnlyWhatIsUsedUp()
+    public void APlayerWhoOwnsEverythingWinsOnlyConsumables()
     {
         foreach (var draw in PrizeDraw.Generators)
         {

@@ -44,7 +44,7 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
-    public void WhatIsWrittenIsSentOnceWhereverTheGameEnds()
+    public void AMessageIsSentOnceWheneverTheGameCrashes()
     {
         Befriend();
         SocialManager.SendMessageToFriend(_peer.Id, "Hi");

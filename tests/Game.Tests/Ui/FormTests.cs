@@ -38,7 +38,7 @@ public sealed class FormTests : IDisposable
     [InlineData("")]
     [InlineData("many")]
     [InlineData("NaN")]
-    public void WhatCannotBeReadGivesTheDefault(string stored)
+    public void AnInvalidSavedValueGivesTheDefault(string stored)
     {
         VEPlayerData.Settings.SetRoomField("qv", "field", stored);
         Assert.Equal(3, Loaded(new FieldMetaRadio("qv", "field", 3)));
@@ -47,7 +47,7 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAChangeIsKept()
+    public void OnlyChangedValuesAreSaved()
     {
         var kept = new List<float>();
         var field = new FieldMetaSlider(0.3f, () => 0.3f, kept.Add) { rangeFloat = (0, 1) };

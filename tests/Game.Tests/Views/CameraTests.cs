@@ -29,7 +29,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void AnUnseenWallDoesNot()
+    public void ABarrierDoesNotPullTheCameraIn()
     {
         _view.World.Fill(15, TestWorld.Floor, 18, 25, TestWorld.Floor + 5, 18, new DataBlock(BlockId.Barrier));
         _view.Become(new NetworkMsgPlayerAppearancePlayer());

@@ -18,7 +18,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
     [InlineData("too many voxels")]
     [InlineData("a damaged icon")]
     [InlineData("an endless icon")]
-    public void WhatCannotBeUsedIsNeitherCountedNorPaid(string content)
+    public void ADamagedDocumentIsNeitherCountedNorPaid(string content)
     {
         var author = WorkshopPlayers.NewPlayer();
         _players.Enter(author);

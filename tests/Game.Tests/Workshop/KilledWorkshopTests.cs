@@ -44,7 +44,7 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhatWasInstalledJustBeforeTheEndIsPaidAtTheNextStartOrGone(bool isListed)
+    public void APurchaseInterruptedByACrashIsPaidOrRemovedAtTheNextStart(bool isListed)
     {
         var id = ShareMap(WorkshopPlayers.NewPlayer());
         _players.Enter(WorkshopPlayers.NewPlayer());
@@ -97,7 +97,7 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
     }
 
     [Fact]
-    public void WhatIsListedHasItsContent()
+    public void ListedDocumentsHaveTheirContent()
     {
         var (author, reader) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());
         _players.Enter(author);

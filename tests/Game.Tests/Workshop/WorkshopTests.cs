@@ -17,7 +17,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
     [InlineData(WorkshopShareType.Artifact)]
     [InlineData(WorkshopShareType.Cape)]
     [InlineData(WorkshopShareType.Deformation)]
-    public void WhatOnePlayerSharesAnotherBuysAndUpgradesForNothing(WorkshopShareType type)
+    public void ASharedDocumentCanBeBoughtAndUpgradedForFree(WorkshopShareType type)
     {
         var (author, buyer) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());
         _players.Enter(author);

@@ -83,7 +83,7 @@ public class MapTests
     }
 
     [Fact]
-    public void NothingLiesOnWater()
+    public void WaterIsNotCountedAsGround()
     {
         _map.SetBlock(new Vector3i(3, 60, 3), TestBlocks.Stone);
         _map.SetBlock(new Vector3i(3, 61, 3), TestBlocks.Water);
