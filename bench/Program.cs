@@ -45,8 +45,10 @@ internal static class Program
         }
 
         if (names.Length != 1)
+        {
             return _benchmarks.Where(benchmark => names.Length == 0 || names.Contains(benchmark.Name))
                 .Sum(benchmark => RunInProcess(benchmark.Name));
+        }
 
         Figure.Print("reference", Figure.BestSeconds(20, ReferenceWork) * 1e6, "us");
         _benchmarks.Single(benchmark => benchmark.Name == names[0]).Run();

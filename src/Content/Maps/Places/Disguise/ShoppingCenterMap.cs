@@ -69,9 +69,9 @@ internal static class ShoppingCenterMap
             .EntranceOn(1, Right, 2).EntranceOn(2, Right, 2).BuildCentred(site);
         site.OpenRoof(_atrium, RoofRow).At(_atrium.X1 - 1, RoofRow + 1, _atrium.MiddleZ, Right)
             .Vault(8.4f, 6, _atrium.Width + 2, Structures.Ribbed(5, Quartz, Glass), Glass);
+        Piece[] wares = [_bags, Pieces.Topiary, Pieces.ClothStand, Trades.ToyBricks, Pieces.Showcase];
         for (var floor = Storey; floor < RoofRow; floor += Storey)
-            site.Scatter((-36, 1, 36, 44), floor, 22, _bags, Pieces.Topiary, Pieces.ClothStand, Trades.ToyBricks,
-                Pieces.Showcase);
+            site.Scatter((-36, 1, 36, 44), floor, 22, wares);
         var glassFront = new Mix((_, y, _) => y % Storey == 0 ? Quartz : StainedGlass.LightBlue);
         site.Fill(-11, Storey + 1, 0, 12, RoofRow - 2, 0, glassFront);
         site.At(0, RoofRow + 1, 0).Sign("SHOPPING", Plaster.Red, Plaster.White);
