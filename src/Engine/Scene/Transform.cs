@@ -12,8 +12,8 @@ public sealed class Transform
     private Matrix4x4 _world = Matrix4x4.Identity;
     private Quaternion _rotation = Quaternion.Identity;
 
-    // Whether the world matrix is out of date. If it is, those of all objects below are marked as well, so marking can stop
-    // here.
+    // Whether the world matrix is out of date. Then the same is true for all objects below, so that marking a branch again
+    // takes no time.
     private bool _moved = true;
 
     internal Transform(GameObject gameObject) => GameObject = gameObject;

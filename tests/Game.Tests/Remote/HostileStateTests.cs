@@ -101,7 +101,7 @@ public sealed class HostileStateTests : IDisposable
         type.GetFields().Where(field => field.IsDefined(typeof(KeyAttribute)));
 
     /// <summary>
-    /// Invents a random state. Mostly it is visible and due at once, since the game would ignore most of the others.
+    /// Invents a random state. Most have a visible position and the current time, because the game would ignore others.
     /// </summary>
     private NetworkMsgPlayerRegularData InventState(StandOnMapCategory map)
     {

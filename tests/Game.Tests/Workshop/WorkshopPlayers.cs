@@ -62,7 +62,7 @@ internal sealed class WorkshopPlayers : IDisposable
         for (; steps > 0 && endings == 0; steps--)
         {
             Backend.Link.WaitForResponses();
-            // Received data is processed on other threads.
+            // Gives other threads time to process the received data.
             Thread.Sleep(10);
             Scene.RunFrame(() => { });
         }

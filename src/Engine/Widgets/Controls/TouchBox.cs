@@ -24,8 +24,8 @@ public sealed class TouchBox : Component
     public event Action<Touch>? Dragged;
 
     /// <summary>
-    /// Raised when a touch that began on the widget ends, wherever it is now. If it has not ended, it has turned into
-    /// scrolling, and should be ignored.
+    /// Raised when a touch that began on the widget ends, wherever it is now, or when it turns into scrolling. In that case
+    /// its <see cref="Touch.HasEnded"/> is false, and it should be ignored.
     /// </summary>
     public event Action<Touch>? Released;
 
