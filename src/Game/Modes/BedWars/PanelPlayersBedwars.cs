@@ -12,7 +12,7 @@ public sealed class PanelPlayersCellBedwars : PanelPlayersCell
 {
     private Label _label_kills = null!, _label_team = null!;
 
-    protected override int ExtraWidth => _root.Height * 3 / 2;
+    protected override int ExtraWidth => PanelBase.BUTTON_WIDTH;
 
     public override void InitVEComponent()
     {

@@ -63,7 +63,7 @@ public abstract class PanelPlayersCell : VEComponent
 
     private void CreateBasicInfoPart(Rect place)
     {
-        const int ownerLeft = 220;
+        const int ownerLeft = 180;
         var plate = _root.CreateSlicedSprite(_depth++, "PanelComposedThin1", place);
         _name = plate.CreateLabel(Font_Style.Dynamic, _depth++, 28, plate.ShrinkTop(20, 70, 56, 6), Font_Alignment.Left);
         _name.Fit = TextFit.Dots;

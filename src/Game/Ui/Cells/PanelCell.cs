@@ -62,6 +62,7 @@ public sealed partial class PanelCell : VEComponent
         _backgroundWithNameRanking = _widget.CreateSlicedSprite(depth + 4, "PanelGunCell", rect);
         _name = _backgroundWithNameRanking.CreateLabel(Font_Style.Regular, depth + 5, 22, rect);
         _name.Color = VEColors.green;
+        _name.MaxLines = 2;
         for (var i = 0; i < _stars.Length; i++)
             _stars[i] = _backgroundWithNameRanking.CreateSimpleSprite(depth + 6, "IconStar");
 

@@ -8,6 +8,8 @@ public abstract class PanelWithHeader : PanelBase
     /// <summary>The height of the ribbon in the header, below which titles are centred.</summary>
     public const int BelowRibbon = 14;
 
+    private const int MinTitleWidth = 400;
+
     protected Widget _widgetHeader = null!;
     protected Sprite _spriteBg = null!;
     protected Label _labelHeader = null!;
@@ -52,9 +54,13 @@ public abstract class PanelWithHeader : PanelBase
         _buttonNext.SetActive(true);
     }
 
-    /// <param name="reach">The width of the buttons at one end of the header. The title stays centred.</param>
-    protected void KeepTitleAwayFrom(int reach) =>
-        _labelHeader.SetWidgetRect(_widgetHeader.ShrinkRect(reach + BORDER_GAP, reach + BORDER_GAP, 0, BelowRibbon));
+    /// <summary>Limits the title to the area between the buttons. It is centred on the screen if that leaves enough room.</summary>
+    /// <param name="right">The width of the buttons at the right end of the header.</param>
+    protected void KeepTitleAwayFrom(int right)
+    {
+        var left = _widgetHeader.Width - 2 * right < MinTitleWidth ? BUTTON_WIDTH : right;
+        _labelHeader.SetWidgetRect(_widgetHeader.ShrinkRect(left + BORDER_GAP, right + BORDER_GAP, 0, BelowRibbon));
+    }
 
     /// <summary>Darkens the background, and returns a widget for a list below the header.</summary>
     /// <param name="bottom">The height that is left free along the lower edge.</param>

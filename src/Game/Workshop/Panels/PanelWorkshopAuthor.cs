@@ -55,7 +55,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         _collapsed.Clear();
         _portrait = null;
         _followers = null;
-        _list.CleanVEComponent();
+        _list.active = false;
         _cover.ShowLoading();
         _card.ShowPlayer(null, _authorName, "");
         _labelShares.Text = _label_downloads.Text = "";
@@ -119,6 +119,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         _labelShares.Text = $"{author.Documents.Values.Sum(documents => documents.Length)}";
         RefreshFollowButton();
         _cover.active = false;
+        _list.active = true;
         List<InfiniteListCellData> rows = [];
         foreach (var type in Enum.GetValues<WorkshopShareType>().Where(type => type != None))
         {
