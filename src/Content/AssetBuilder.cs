@@ -36,6 +36,11 @@ internal sealed class AssetBuilder(string sources, string assets, params string[
         // Files are deleted last, because another product may write a file that this one no longer does.
         Delete(_dropped.Except(products.SelectMany(product => FilesOf(MarkOf(product.Name)))));
         _dropped.Clear();
+        foreach (var (file, count) in products.SelectMany(product => FilesOf(MarkOf(product.Name))).CountBy(file => file))
+        {
+            if (count > 1)
+                _problems.Add($"{file} is written by {count} products, so any of them may win");
+        }
         return made;
     }
 

@@ -85,7 +85,7 @@ internal sealed class Pixels(int width, int height)
         using var image = ToImage();
         using var pixels = image.PeekPixels();
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6))
-            ?? throw new InvalidOperationException("the picture can't be written as PNG");
+            ?? throw new InvalidOperationException("the image can't be written as PNG");
         return data.ToArray();
     }
 

@@ -61,6 +61,17 @@ public sealed class AssetBuilderTests : IDisposable
     }
 
     [Fact]
+    public void TwoProductsMustNotWriteTheSameFile()
+    {
+        Make(Tiles);
+        var builder = new AssetBuilder(_folder, Asset(""));
+
+        builder.Make([Tiles, Tiles with { Name = "more tiles" }]);
+
+        Assert.Contains("stone.png", Assert.Single(builder.Problems));
+    }
+
+    [Fact]
     public void FilesThatNothingMakesAnyMoreAreGone()
     {
         Make(Tiles, Songs);

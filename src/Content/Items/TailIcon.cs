@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Generates the icon that all tails drawn by players share: sparks in the shape of a smile.</summary>
+/// <summary>Generates the icon of all tails that players draw: sparks in the shape of a smile.</summary>
 internal static class TailIcon
 {
     private const string Spark = "M32 8L39 25L56 32L39 39L32 56L25 39L8 32L25 25Z";

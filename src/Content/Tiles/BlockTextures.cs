@@ -20,7 +20,7 @@ internal static class BlockTextures
         var names = AtlasLayout.Places.Values.Distinct().ToList();
         var undrawn = names.Where(name => !images.ContainsKey(name)).ToList();
         if (undrawn.Count > 0)
-            throw new InvalidOperationException($"no picture for the tiles {string.Join(", ", undrawn)}");
+            throw new InvalidOperationException($"no image for the tiles {string.Join(", ", undrawn)}");
         var unused = images.Keys.Except(names).ToList();
         if (unused.Count > 0)
             throw new InvalidOperationException($"no place in the atlas for the tiles {string.Join(", ", unused)}");

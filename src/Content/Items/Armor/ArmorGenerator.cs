@@ -9,6 +9,7 @@ internal static class ArmorGenerator
 
     private static readonly Vector3 _viewer = new(-0.5f, 0.3f, 1);
 
+    /// <summary>The outlines that the wardrobe shows in the slots of pieces that the player does not wear.</summary>
     private static readonly (string Name, string Path)[] _emptySlots =
     [
         ("helmet", "M10 54V30Q10 9 32 9T54 30V54H42V33H22V54Z"),
