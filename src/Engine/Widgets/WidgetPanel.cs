@@ -276,14 +276,38 @@ public sealed class WidgetPanel : Component
 
     private void Fill(int index, Widget first, int count)
     {
-        if (index == _batches.Count)
+        var material = WidgetMaterials.For(first.OwnTexture, IsOnScreen);
+        var at = FindBatch(index, material);
+        var batch = at < 0 ? CreateBatch() : _batches[at];
+        if (at != index)
         {
-            var batch = GameObject.AddComponent<WidgetBatch>();
-            batch.Values = _values;
-            _batches.Add(batch);
+            if (at >= 0)
+                _batches.RemoveAt(at);
+            _batches.Insert(index, batch);
         }
-        _batches[index].Material = WidgetMaterials.For(first.OwnTexture, IsOnScreen);
-        _batches[index].Fill(_vertices.AsSpan(0, count));
+        batch.Material = material;
+        batch.Fill(_vertices.AsSpan(0, count));
+    }
+
+    /// <summary>
+    /// Finds the batch that showed the same texture before, or else an unused one; -1 if there is neither. Batches grow with
+    /// what they show, so each would take the memory of the largest if they changed places.
+    /// </summary>
+    private int FindBatch(int first, Material material)
+    {
+        for (var i = first; i < _batches.Count; i++)
+        {
+            if (_batches[i].Material == material)
+                return i;
+        }
+        return _batches.Count > first && _batches[^1].DrawnMesh == null ? _batches.Count - 1 : -1;
+    }
+
+    private WidgetBatch CreateBatch()
+    {
+        var batch = GameObject.AddComponent<WidgetBatch>();
+        batch.Values = _values;
+        return batch;
     }
 
     private bool IsOnScreen => GameObject.GetComponentInParents<WidgetRoot>() != null;

@@ -53,16 +53,46 @@ public sealed class WidgetTests : IDisposable
             WidgetPanel.RefreshAll();
         });
 
-        Assert.Equal(new Color32(255, 0, 0), At(-150, 0));
-        Assert.Equal(new Color32(0, 0, 255), At(-50, 25));
-        Assert.Equal(Color32.White, At(25, 25));
-        Assert.Equal(new Color32(255, 0, 0), At(75, 25));
-
-        Color32 At(float x, float y) => image[
-            (int)(image.Width / 2 + x * image.Height / Screen.VirtualHeight),
-            (int)(image.Height / 2 + y * image.Height / Screen.VirtualHeight)];
-
-        static void Area(WidgetPanel panel, Rect rect, int depth, Color color) =>
-            WidgetScreen.Add<ColorArea>(panel, rect, depth).Color = color;
+        Assert.Equal(new Color32(255, 0, 0), At(image, -150, 0));
+        Assert.Equal(new Color32(0, 0, 255), At(image, -50, 25));
+        Assert.Equal(Color32.White, At(image, 25, 25));
+        Assert.Equal(new Color32(255, 0, 0), At(image, 75, 25));
     }
+
+    [DrawnFact]
+    public void ImagesThatComeAndGoStayBetweenTheirNeighbours()
+    {
+        var image = DrawnScene.Draw(() =>
+        {
+            var panel = WidgetScreen.AddPanel(WidgetRoot.Create("Root", WidgetScreen.Layer, 1).Transform, 0);
+            Area(panel, new Rect(-200, -200, 400, 400), 0, new Color(1, 0, 0));
+            var lower = Picture(new Rect(-100, -100, 200, 200), 1, new Color32(0, 255, 0));
+            var upper = Picture(new Rect(0, -100, 100, 200), 2, new Color32(0, 0, 255));
+            Area(panel, new Rect(50, -100, 50, 200), 3, Color.White);
+            foreach (var (hasLower, hasUpper) in ((bool, bool)[])[(false, true), (true, true), (true, false), (true, true)])
+            {
+                (lower.IsActive, upper.IsActive) = (hasLower, hasUpper);
+                WidgetPanel.RefreshAll();
+            }
+
+            GameObject Picture(Rect rect, int depth, Color32 color)
+            {
+                var picture = WidgetScreen.Add<Image>(panel, rect, depth);
+                picture.Texture = new Texture(1, 1, [color]);
+                return picture.GameObject;
+            }
+        });
+
+        Assert.Equal(new Color32(255, 0, 0), At(image, -150, 0));
+        Assert.Equal(new Color32(0, 255, 0), At(image, -50, 0));
+        Assert.Equal(new Color32(0, 0, 255), At(image, 25, 0));
+        Assert.Equal(Color32.White, At(image, 75, 0));
+    }
+
+    private static Color32 At(Texture image, float x, float y) => image[
+        (int)(image.Width / 2 + x * image.Height / Screen.VirtualHeight),
+        (int)(image.Height / 2 + y * image.Height / Screen.VirtualHeight)];
+
+    private static void Area(WidgetPanel panel, Rect rect, int depth, Color color) =>
+        WidgetScreen.Add<ColorArea>(panel, rect, depth).Color = color;
 }
