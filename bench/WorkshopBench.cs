@@ -20,8 +20,7 @@ internal sealed class WorkshopBench
     private Loop _loop;
     private readonly string _session = Guid.NewGuid().ToString();
 
-    private WorkshopBench() =>
-        _loop = new Loop(new JumpingClock(), _window, new NullDevice());
+    private WorkshopBench() => _loop = CreateLoop(new NullDevice());
 
     public static void Run()
     {
@@ -48,6 +47,9 @@ internal sealed class WorkshopBench
             folder.Delete(recursive: true);
         }
     }
+
+    /// <summary>A player's game doesn't wait for the icons that it downloads.</summary>
+    private Loop CreateLoop(GraphicsDevice device) => new(new JumpingClock { WaitsForWork = false }, _window, device);
 
     private static void FillTable(string path)
     {
@@ -87,7 +89,7 @@ internal sealed class WorkshopBench
         }).Wait();
         CloudTableManager.InitCloudTable();
         for (var loading = VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData()); loading.IsRunning;)
-            _loop.RunFrames();
+            RunUpdate();
     }
 
     private static void MeasurePages()
@@ -132,9 +134,11 @@ internal sealed class WorkshopBench
         Figure.Print("workshop.stall", Scroll(list, WorkshopShareType.Weapon).TotalMilliseconds, "ms");
         if (BenchWindow.Device is { } device)
         {
-            _loop = new Loop(new JumpingClock(), _window, device);
+            Rendering.Device = device;
+            _loop = CreateLoop(device);
             Scroll(list, WorkshopShareType.Map);
             Figure.Print("workshop.stall.drawn", Scroll(list, WorkshopShareType.Helmet).TotalMilliseconds, "ms");
+            Rendering.Device = new NullDevice();
         }
         Figure.Print("workshop.memory", Process.GetCurrentProcess().PeakWorkingSet64 >> 20, "MB");
     }

@@ -19,6 +19,9 @@ public abstract class GraphicsDevice
     /// <summary>Uploads a mesh before it is first drawn.</summary>
     internal virtual void Prepare(Mesh mesh) { }
 
+    /// <summary>Uploads a texture before it is first drawn.</summary>
+    internal virtual void Prepare(Texture texture) { }
+
     /// <summary>Copies a render texture from the graphics card to an array of pixels.</summary>
     internal abstract void Read(RenderTexture source, Span<Color32> pixels);
 

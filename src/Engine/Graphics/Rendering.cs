@@ -117,6 +117,9 @@ public static class Rendering
     /// <summary>Uploads a mesh that will be drawn later.</summary>
     public static void Prepare(Mesh mesh) => Device.Prepare(mesh);
 
+    /// <inheritdoc cref="Prepare(Mesh)"/>
+    public static void Prepare(Texture texture) => Device.Prepare(texture);
+
     /// <summary>
     /// Draws a texture through a material over all of a target, or over the whole window. The material keeps the texture as
     /// its own.

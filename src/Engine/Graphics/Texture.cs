@@ -82,6 +82,12 @@ public class Texture
             _prefetch ??= Task.Run(MakeLevels);
     }
 
+    /// <summary>
+    /// Returns the pixels, which must not be changed. If the texture has not decoded them yet, another thread does so, and the
+    /// texture does not keep them.
+    /// </summary>
+    public Task<Color32[]> ReadPixelsAsync() => _pixels is { } pixels ? Task.FromResult(pixels) : Task.Run(_source!);
+
     /// <summary>Uploads all pixels, so that changes become visible.</summary>
     public void Apply() => Apply(0, Height);
 

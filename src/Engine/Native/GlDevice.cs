@@ -139,6 +139,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
     internal override void Prepare(Mesh mesh) => MeshFor(mesh);
 
+    internal override void Prepare(Texture texture) => BindTexture(0, texture);
+
     internal override void Read(RenderTexture source, Span<Color32> pixels)
     {
         BindFrame(TextureFor(source).Frame);

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -26,19 +27,32 @@ public static class Images
         using var codec = SKCodec.Create(data);
         if (codec == null || codec.Info.Width > maxSide || codec.Info.Height > maxSide)
             return null;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var pixels = new Color32[info.Width * info.Height];
-        SKCodecResult result;
-        unsafe
-        {
-            fixed (Color32* to = pixels)
-                result = codec.GetPixels(info, (nint)to);
-        }
-        if (result != SKCodecResult.Success)
+        var pixels = new Color32[codec.Info.Width * codec.Info.Height];
+        if (!TryDecode(codec, pixels))
             return null;
-        TurnOver(pixels, info.Width);
-        return new Texture(info.Width, info.Height, pixels) { Name = name };
+        TurnOver(pixels, codec.Info.Width);
+        return new Texture(codec.Info.Width, codec.Info.Height, pixels) { Name = name };
     }
+
+    /// <summary>Returns whether the bytes are an undamaged image with at most this many pixels.</summary>
+    public static bool CanDecode(ReadOnlySpan<byte> bytes, int maxPixels)
+    {
+        using var data = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(data);
+        if (codec == null || (long)codec.Info.Width * codec.Info.Height > maxPixels)
+            return false;
+        var pixels = ArrayPool<Color32>.Shared.Rent(codec.Info.Width * codec.Info.Height);
+        var canDecode = TryDecode(codec, pixels);
+        ArrayPool<Color32>.Shared.Return(pixels);
+        return canDecode;
+    }
+
+    /// <summary>
+    /// Returns a texture that keeps only the encoded image and decodes it again whenever its pixels are needed; null if the
+    /// bytes are no image.
+    /// </summary>
+    public static Texture? DecodeLater(byte[] bytes) =>
+        SizeOf(bytes) is { } size ? DecodeLater(size, "", () => bytes) : null;
 
     /// <summary>
     /// Returns a texture whose file is decoded again whenever its pixels are needed; null if the file is no image.
@@ -46,18 +60,10 @@ public static class Images
     internal static Texture? DecodeLater(string file)
     {
         using var codec = SKCodec.Create(file);
-        if (codec == null)
-            return null;
-        var (width, height) = (codec.Info.Width, codec.Info.Height);
-        return new Texture(width, height, Pixels) { Name = Path.GetFileNameWithoutExtension(file) };
-
-        Color32[] Pixels()
-        {
-            if (Decode(File.ReadAllBytes(file)) is { } image)
-                return image.PixelsToDraw();
-            Log.Error($"The game's image '{file}' is broken.");
-            return new Color32[width * height];
-        }
+        return codec == null
+            ? null
+            : DecodeLater(
+                (codec.Info.Width, codec.Info.Height), Path.GetFileNameWithoutExtension(file), () => File.ReadAllBytes(file));
     }
 
     public static byte[] EncodePng(Texture texture) => Encode(texture, SKEncodedImageFormat.Png, 100);
@@ -65,6 +71,26 @@ public static class Images
     /// <param name="texture">The image to encode; its opacity is lost.</param>
     /// <param name="quality">The JPEG quality from 0 to 100.</param>
     public static byte[] EncodeJpeg(Texture texture, int quality = 85) => Encode(texture, SKEncodedImageFormat.Jpeg, quality);
+
+    private static Texture DecodeLater((int Width, int Height) size, string name, Func<byte[]> read)
+    {
+        return new Texture(size.Width, size.Height, Pixels) { Name = name };
+
+        Color32[] Pixels()
+        {
+            if (Decode(read()) is { } image)
+                return image.PixelsToDraw();
+            Log.Error($"The image '{name}' is broken.");
+            return new Color32[size.Width * size.Height];
+        }
+    }
+
+    private static unsafe bool TryDecode(SKCodec codec, Span<Color32> pixels)
+    {
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        fixed (Color32* to = pixels)
+            return codec.GetPixels(info, (nint)to) == SKCodecResult.Success;
+    }
 
     private static byte[] Encode(Texture texture, SKEncodedImageFormat format, int quality)
     {

@@ -290,8 +290,8 @@ public sealed class WidgetPanel : Component
     }
 
     /// <summary>
-    /// Finds the batch that showed the same texture before, or else an unused one; -1 if there is neither. Batches grow with
-    /// what they show, so each would take the memory of the largest if they changed places.
+    /// Returns the index of the batch that drew the same texture before, or else of an unused one; -1 if there is neither. If
+    /// batches were reused in any order, each would grow to the size of the largest.
     /// </summary>
     private int FindBatch(int first, Material material)
     {

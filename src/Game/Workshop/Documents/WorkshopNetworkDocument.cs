@@ -5,10 +5,11 @@ namespace Quorvanel;
 /// <summary>A document in the workshop's listings. Its icon and description are downloaded in the background.</summary>
 public sealed class WorkshopNetworkDocument : WorkshopDocument
 {
-    /// <summary>
-    /// The maximum size of an icon, because lists hold many of them. The largest is that of a map without a screenshot.
-    /// </summary>
+    /// <summary>The maximum size of an icon. The largest is that of a map without a screenshot.</summary>
     private const int MaxIconPixels = 640 * 360;
+
+    /// <summary>The maximum size of an icon's file. Lists keep the files of all their icons in memory.</summary>
+    private const int MaxIconBytes = MaxIconPixels * 4;
 
     private const int MaxDownloads = 6;
 
@@ -135,15 +136,16 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         if (type == WorkshopShareType.Skin)
         {
             return kind.Read(image) is { Skin: { } skin } content
-                ? new IconObject(ItemSkin.CreateSkinPreviewForPlayer(skin), notes, content)
+                ? new IconObject(
+                    Images.DecodeLater(Images.EncodePng(ItemSkin.CreateSkinPreviewForPlayer(skin)))!, notes, content)
                 : null;
         }
-        var icon = Images.SizeOf(image) is var (width, height) && (long)width * height <= MaxIconPixels
-            ? Images.Decode(image)
-            : null;
+        if (image.Length > MaxIconBytes || !Images.CanDecode(image, MaxIconPixels))
+            return null;
+        var icon = Images.DecodeLater(image)!;
         if (type == WorkshopShareType.Map)
-            icon?.Filter = TextureFilter.Smooth;
-        return icon == null ? null : new IconObject(icon, notes, null);
+            icon.Filter = TextureFilter.Smooth;
+        return new IconObject(icon, notes, null);
     }
 
     /// <summary>

@@ -12,6 +12,15 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     /// <summary>The last frame in which any card has shown a new icon.</summary>
     private static long _lastIconFrame;
 
+    /// <summary>
+    /// The card's only texture. It is reused for each icon, so that scrolling takes no more memory, and because uploading to a
+    /// new texture takes much longer.
+    /// </summary>
+    private readonly Texture _texture = new(1, 1);
+
+    /// <summary>The task that decodes the document's icon; null until the icon is downloaded.</summary>
+    private Task<Color32[]>? _pixels;
+
     private Widget _card = null!;
     private Image _icon = null!;
     private VELoadingStyle1 _loading = null!;
@@ -37,6 +46,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         _card = GameObject.GetComponent<Widget>()!;
         var depth = _card.Depth + 1;
         _icon = _card.CreateTexture(depth++, _card.FullRect());
+        _icon.Texture = _texture;
         _card.CreateSlicedSprite(depth++, "PanelWSCell", _card.FullRect()).GameObject.Name = "Frame";
         _name = _card.CreateLabel(Font_Style.Dynamic, depth++, 20, _card.ShrinkBottom(8, 8, 46, 88));
         _name.Fit = TextFit.Dots;
@@ -99,9 +109,12 @@ public sealed class WorkshopCard : VEComponent, IUpdate
             Show(Document, _downloads.GetActive());
     }
 
+    protected override void OnDestroy() => _texture.Destroy();
+
     private void ShowDocument(WorkshopDocument document)
     {
         Document = document;
+        _pixels = null;
         // The icon of a map fills the upper part of the card. Other icons have a margin.
         var margin = document.share_type == WorkshopShareType.Map ? 2 : IconMargin;
         var place = _card.ShrinkRect(margin, margin, TextHeight - 4 + margin, margin);
@@ -116,13 +129,18 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     /// </summary>
     private void ShowIcon()
     {
-        var isReady = Document is { IsIconAndMetaReady: true };
+        var icon = Document is { IsIconAndMetaReady: true } ? Document.icon : null;
+        _pixels ??= icon?.ReadPixelsAsync();
+        var isReady = _pixels?.HasEnded() == true;
         _loading.active = Document != null && !isReady;
         var canShow = isReady && _lastIconFrame != Time.Frame;
-        if (canShow)
-            _lastIconFrame = Time.Frame;
         _icon.SetActive(canShow);
-        _icon.Texture = canShow ? Document!.icon : null;
+        if (!canShow)
+            return;
+        _lastIconFrame = Time.Frame;
+        _texture.Filter = icon!.Filter;
+        _texture.Replace(icon.Width, icon.Height, _pixels!.Result);
+        Rendering.Prepare(_texture);
     }
 
     private void Click()
