@@ -85,11 +85,11 @@ public static partial class SocialManager
 
     private static SocialFriendStatus ReadStatus(string player_id, PresenceReport report)
     {
-        if (GetFriend(player_id) is { } friend && (friend.account_id, friend.qrv_id) != (report.AccountId, report.PublicId))
+        if (GetFriend(player_id) is { } friend)
         {
-            friend.account_id = report.AccountId;
-            friend.qrv_id = report.PublicId ?? friend.qrv_id;
-            SaveSocialData(forced: true);
+            var (account_id, qrv_id) = (report.AccountId, report.PublicId ?? friend.qrv_id);
+            SocialDataUpdated |= (friend.account_id, friend.qrv_id) != (account_id, qrv_id);
+            (friend.account_id, friend.qrv_id) = (account_id, qrv_id);
         }
         var status = new SocialFriendStatus { last_time = report.Time };
         HandleFriendNetworkVersion(status, report.Presence.Version);
