@@ -24,7 +24,10 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
             typeof(ArmControllerScript), typeof(GunAnimations), typeof(GunMagazine), typeof(MuzzleFlash), typeof(Tilts),
             typeof(BlockRaycast), typeof(BoxRaycast), typeof(MapRaycast), typeof(HitBlockInformation), typeof(PrefabEffects),
             typeof(VEParticlesManager), typeof(HUDDamage), typeof(HUDIndicator), typeof(CameraRig),
-            typeof(LocalPlayer), typeof(LocalPlayerFpvController), typeof(Avatar), typeof(HitPlayerInformation));
+            typeof(LocalPlayer), typeof(LocalPlayerFpvController), typeof(Avatar), typeof(HitPlayerInformation),
+            typeof(PlayerBase), typeof(RemotePlayer), typeof(PeerLimits), typeof(CharacterMotor), typeof(CreatureBody),
+            typeof(AvatarBody), typeof(MobMotor), typeof(HUDDamageIndicator), typeof(ItemGun), typeof(GunEntry),
+            typeof(kickbackSettings), typeof(accuracySettings));
         // Shots must be visible from far away.
         ParticlesManager.instance.SpawnsEverywhere = true;
         // Create the table of particles now, because doing so at the first shot would drop frames.
