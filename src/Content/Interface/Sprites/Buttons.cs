@@ -45,8 +45,11 @@ internal static class Buttons
         Tab("TabBtnRA", Blue, [0, 10, 0, 0]),
         Tab("TabBtnRD", _neutral.Darker(0.3f), [0, 10, 0, 0]),
         Step("Panel19", Night, notch: false, point: true),
+        Step("Panel19A", Blue.Darker(0.2f), notch: false, point: true),
         Step("Panel20", Night, notch: true, point: true),
+        Step("Panel20A", Blue.Darker(0.2f), notch: true, point: true),
         Step("Panel21", Night, notch: true, point: false),
+        Step("Panel21A", Blue.Darker(0.2f), notch: true, point: false),
 
         Switch("Radio1Off", 136, 57, on: false),
         Switch("Radio1On", 136, 57, on: true),
