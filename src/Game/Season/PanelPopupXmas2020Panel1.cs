@@ -23,10 +23,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
     private PanelPopupXmas2020Cell _showcase = null!;
 
     private Sprite _showcaseRays = null!;
-    private Sprite _btn_ad_rays = null!;
-    private Sprite _btn_ad_mask = null!;
-    private TouchBox _btn_ad_collider = null!;
-    private Label _label_ad = null!;
+    private FreeButton _btn_ad = null!;
     private Label _label_tip = null!;
     private Button _btn_start = null!;
     private Label _label_start = null!;
@@ -49,14 +46,14 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         _label_tip = plate.CreateLabel(Font_Style.Bold, page.Depth + 2, 30, plate.FullRect());
         var middle = page.CreateWidget(page.Depth, page.ShrinkRect(size + Gap, size + Gap, size + Gap, 166));
         CreateShowcase(middle);
-        CreateFreeSpinButton(middle);
+        _btn_ad = FreeButton.Create(middle, "FreeSpin", middle.Depth + 1, ButtonPlace(-ButtonDistance), WatchClip);
         CreateStartButton(middle);
     }
 
     /// <summary>Updates the page before it is shown.</summary>
     public void RefreshTab(bool need_refresh_items)
     {
-        _label_ad.Text = VEColors.RainbowText(VELocalization.Get("free"))!;
+        _btn_ad.RefreshLocalizations();
         _label_start.Text = VEColors.RainbowText(VELocalization.Get("start_plain"))!;
         _spin = null;
         if (need_refresh_items)
@@ -80,11 +77,9 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
 
     public void Update()
     {
-        if (_btn_ad_mask.GetActive() == CanWatch())
+        if (_btn_ad.IsOffered != CanWatch())
             RefreshChances();
         _showcaseRays.Transform.Rotate(new Vector3(0, 0, -RaysDegreesPerSecond * Time.Delta));
-        if (!_btn_ad_mask.GetActive())
-            _btn_ad_rays.Transform.Rotate(new Vector3(0, 0, RaysDegreesPerSecond * Time.Delta));
     }
 
     /// <summary>Returns the column and row of a cell on the ring, clockwise from the upper left corner.</summary>
@@ -129,21 +124,6 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         _showcase.InitVEComponent();
     }
 
-    private void CreateFreeSpinButton(Widget middle)
-    {
-        var depth = middle.Depth + 1;
-        var frame = middle.CreateSlicedSprite(depth++, "PanelRedBgThin", ButtonPlace(-ButtonDistance));
-        var inside = frame.CreateSubPanel(2, 2).CreateWidget("FreeSpin", depth++, frame.ShrinkRect(2));
-        _btn_ad_rays = inside.CreateSimpleSprite(depth++, "PanelRays", 200, 200, Vector3.Zero);
-        _btn_ad_rays.Color = Color.White.WithAlpha(0.6f);
-        inside.CreateSimpleSprite(depth++, "IconVideo2D", 38, 38, new Vector3(28 - frame.widthF() / 2, 0, 0));
-        _label_ad = inside.CreateLabel(Font_Style.Bold, depth++, 34, inside.ShrinkRect(48, 4, 0, 2)).WithOutline();
-        _btn_ad_mask = inside.CreateSlicedSprite(depth, "PanelDarkPlane", inside.FullRect());
-        _btn_ad_mask.Color = Color.White.WithAlpha(0.8f);
-        inside.AddClick(UI_Effect.Click, WatchClip);
-        _btn_ad_collider = inside.GameObject.GetComponent<TouchBox>()!;
-    }
-
     private void CreateStartButton(Widget middle)
     {
         _btn_start = middle.CreateButton(middle.Depth + 1, ButtonPlace(ButtonDistance), "PanelGreenBgThin3", "PanelGreenBgThin3");
@@ -159,8 +139,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         var spins = VEPlayerData.Items.GetPrizeWheelsCount();
         _label_tip.Text = VELocalization.Get("chances", spins);
         _btn_start.SetIsEnabled(spins > 0 && _spin == null);
-        _btn_ad_mask.SetActive(!CanWatch());
-        _btn_ad_collider.IsEnabled = CanWatch();
+        _btn_ad.IsOffered = CanWatch();
     }
 
     private void ShowItems()

@@ -5,16 +5,13 @@ namespace Quorvanel;
 /// </summary>
 public abstract class PanelWithCoins : PanelWithHeader, IUpdate
 {
-    private const float RaysDegreesPerSecond = 5;
     private const double DoubleClickSeconds = 0.3;
 
     // The distance from the screen's right edge to the left edge of the button for free coins.
     private const int FreeCoinsDistance = 2 * BUTTON_WIDTH + 2 * BORDER_GAP;
 
-    private Widget _btn_free = null!;
-    private Label _label_free = null!;
+    private FreeButton _btn_free = null!;
     private Label _labelCoins = null!;
-    private Sprite _raysAnimation = null!;
     private int _shownCoins;
     private double _boughtMoreAt = double.NegativeInfinity;
 
@@ -33,7 +30,6 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     /// <summary>Called each frame while the screen is shown.</summary>
     public virtual void Update()
     {
-        _raysAnimation.Transform.Rotate(new Vector3(0, 0, RaysDegreesPerSecond * Time.Delta));
         if (_shownCoins != VEPlayerData.Coins)
             RefreshHeaderCoins();
     }
@@ -68,26 +64,16 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     public override void RefreshLocalizations()
     {
         base.RefreshLocalizations();
-        _label_free.Text = VEColors.RainbowText(VELocalization.Get("free")) ?? "";
+        _btn_free.RefreshLocalizations();
     }
 
     protected override void DoBeforeShown() => RefreshHeaderCoins();
 
     private void CreateFreeCoinsButton()
     {
-        _btn_free = _widgetHeader.CreateWidget(
-            _depth++, _widgetHeader.ShrinkRight(FreeCoinsDistance, BUTTON_WIDTH + 12, BORDER_GAP, BORDER_GAP));
-        _btn_free.CreateSlicedSprite(_depth++, "PanelRedBgThin", _btn_free.FullRect());
-        var inner = _btn_free.CreateSubPanel(2, 2).CreateWidget(_depth++, _btn_free.ShrinkRect(4));
-        _raysAnimation = inner.CreateSimpleSprite(_depth++, "PanelRays");
-        _raysAnimation.ResizeSimpleSprite();
-        _raysAnimation.Color = Color.White.WithAlpha(0.6f);
-        inner.CreateSimpleSprite(_depth++, "IconVideo2D", new Vector3(28 - _btn_free.widthF() / 2, 0, 0)).SetSize(38, 38);
-        _label_free = inner.CreateLabel(Font_Style.Bold, _depth++, 34, inner.ShrinkRect(44, 0, 0, 2)).WithOutline();
-        inner.AttackCollider().Clicked += () =>
-        {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            PanelsManager.ShowUIPanel<PanelPopupAds>().OnRefreshCoins = RefreshHeaderCoins;
-        };
+        var place = _widgetHeader.ShrinkRight(FreeCoinsDistance, BUTTON_WIDTH + 12, BORDER_GAP, BORDER_GAP);
+        _btn_free = FreeButton.Create(_widgetHeader, "FreeCoins", _depth, place, () =>
+            PanelsManager.ShowUIPanel<PanelPopupAds>().OnRefreshCoins = RefreshHeaderCoins);
+        _depth += FreeButton.Depths;
     }
 }
