@@ -34,10 +34,11 @@ public sealed class JoiningTests(LocalServer server) : IClassFixture<LocalServer
     public void ARoomIsFoundByItsIdAndAsksForItsPassword()
     {
         var id = OpenRoom((RoomKeys.Password, RoomPassword.CreateVerifier("sesame")));
-        Assert.Equal("This room no longer exists.", Fail(NetworkLobby.DoConnectingRegion(Region, Guid.NewGuid().ToString())));
+        var join = NetworkLobby.DoConnectingRegion(HeadlessMember.Region, Guid.NewGuid().ToString());
+        Assert.Equal("This room no longer exists.", Fail(join));
         Assert.False(NetworkLobby.IsConnected);
 
-        PanelBlocking.During(NetworkLobby.DoConnectingRegion(Region, id));
+        PanelBlocking.During(NetworkLobby.DoConnectingRegion(HeadlessMember.Region, id));
         _game.RunUntil(() => Script.IsShown(nameof(PanelPopupPassword)));
         PanelsManager.GetUIPanel<PanelPopupPassword>().OnButtonYes!("sesame");
         _game.RunUntil(() => NetworkRoom.room?.id == id);

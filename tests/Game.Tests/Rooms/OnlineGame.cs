@@ -28,8 +28,6 @@ public sealed class LocalServer : IDisposable
 /// <summary>The real game, logged in and connected to a region, with as many other members as a test needs.</summary>
 internal sealed class OnlineGame : IDisposable
 {
-    public const string Region = "eu";
-
     private const double Step = 0.05;
 
     private static readonly Vector3i _lastCell = new(15, 15, 15);
@@ -47,8 +45,8 @@ internal sealed class OnlineGame : IDisposable
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);
         Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.BuildScene);
         _scene.Finish(VEPlayerData.LoadPlayerData());
-        Peer.LogIn(Backend.Link, Backend.Accounts, _server, VEPlayerData.Identify);
-        Backend.Rooms.Connect(Region, NetworksManager.NETWORK_VERSION);
+        HeadlessMember.LogIn(Backend.Link, Backend.Accounts, _server, VEPlayerData.Identify);
+        Backend.Rooms.Connect(HeadlessMember.Region, NetworksManager.NETWORK_VERSION);
         RunUntil(() => NetworkLobby.IsConnected);
     }
 
@@ -75,18 +73,8 @@ internal sealed class OnlineGame : IDisposable
         name = "floor", data = Floor, max_block = _lastCell, max_block_valid = _lastCell, owner_position = -Vector3.UnitY,
     };
 
-    public static RoomCreation DescribeRoom(string creatorId, bool isCrafting)
-    {
-        var properties = new Dictionary<string, string?>
-        {
-            [RoomKeys.Lobby] = isCrafting ? "1" : "0",
-            [RoomKeys.Game] = GameIds.Parkour,
-            [RoomKeys.CreatorId] = creatorId,
-            [RoomKeys.Name] = "Attic",
-            [RoomKeys.Time] = "10",
-        };
-        return new RoomCreation(Guid.NewGuid().ToString(), 8, properties, [.. properties.Keys]);
-    }
+    public static RoomCreation DescribeRoom(string creatorId, bool isCrafting) => HeadlessMember.DescribeRoom(
+        isCrafting ? NetworkRoomData.CraftingRoom : NetworkRoomData.GameRoom, GameIds.Parkour, 8, creatorId);
 
     /// <inheritdoc cref="GameScene.ExpectError"/>
     public void ExpectError(string text) => _scene.ExpectError(text);

@@ -20,7 +20,7 @@ public sealed class FollowingTests(LocalServer server) : IClassFixture<LocalServ
         if (hasLeft)
             friend.Rooms.LeaveRoom();
 
-        PanelBlocking.During(NetworkLobby.DoConnectingRegion(OnlineGame.Region, room.Name));
+        PanelBlocking.During(NetworkLobby.DoConnectingRegion(HeadlessMember.Region, room.Name));
         _game.RunUntil(() => Script.IsShown(nameof(PanelPopupOk)));
 
         var message = PanelsManager.GetUIPanel<PanelPopupOk>().GameObject.GetComponentsBelow<Label>();

@@ -5,20 +5,11 @@ namespace Quorvanel;
 /// </summary>
 internal sealed class PanelItemShops : PanelWithCoins
 {
-    private const int Columns = 4, ButtonWidth = 240, ButtonStep = 96;
+    private const int Columns = 4, ButtonWidth = 240;
 
     private static readonly int[] _purses = [0, 19, 20, 5000];
 
-    public static void Build()
-    {
-        if (!PanelsManager.instance.IsRegistered(nameof(PanelItemShops)))
-            PanelsManager.instance.RegisterPanel<PanelItemShops>(VEConfiguration.LayerUIPanel1);
-        var camera = new GameObject("Camera").AddComponent<Camera>();
-        camera.LayerMask = 0;
-        camera.Clear = Clear.Color;
-        camera.Background = new Color(0.33f, 0.47f, 0.6f);
-        PanelsManager.ShowUIPanel<PanelItemShops>();
-    }
+    public static void Build() => ScreenButtons.Show<PanelItemShops>();
 
     public override void InitVEComponent()
     {
@@ -32,15 +23,7 @@ internal sealed class PanelItemShops : PanelWithCoins
             .. _purses.Select(coins => ($"{coins} coins", (Action)(() => VEPlayerData.Coins = coins))),
             ("Profile", Open<PanelProfile>),
         ];
-        foreach (var (place, (caption, click)) in buttons.Index())
-        {
-            var (row, column) = Math.DivRem(place, Columns);
-            var area = new Rect(
-                (column - Columns / 2) * ButtonWidth + 4, (0.5f - row) * ButtonStep, ButtonWidth - 8, BUTTON_HEIGHT);
-            var button = _root.CreateButton(_depth, area);
-            button.CreateButtonLabel().Text = caption;
-            button.AddClick(UI_Effect.Click, click);
-        }
+        ScreenButtons.AddGrid(_root, _depth, Columns, ButtonWidth, buttons);
     }
 
     private static void ShowPrize() =>

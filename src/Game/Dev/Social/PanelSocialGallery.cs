@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The scene "friends": opens each screen about friends, with none or with hundreds of them.</summary>
 internal sealed class PanelSocialGallery : PanelWithHeader
 {
-    private const int ButtonWidth = 300, ButtonStep = 96, Columns = 3, Many = 200;
+    private const int ButtonWidth = 300, Columns = 3, Many = 200;
 
     /// <summary>Names and chat messages of invented strangers.</summary>
     private static readonly string[] _texts =
@@ -13,16 +13,7 @@ internal sealed class PanelSocialGallery : PanelWithHeader
         "Shall we build a castle with four towers and a moat this evening? I have collected 600 bricks and a drawbridge.",
     ];
 
-    public static void Build()
-    {
-        if (!PanelsManager.instance.IsRegistered(nameof(PanelSocialGallery)))
-            PanelsManager.instance.RegisterPanel<PanelSocialGallery>(VEConfiguration.LayerUIPanel1);
-        var camera = new GameObject("Camera").AddComponent<Camera>();
-        camera.LayerMask = 0;
-        camera.Clear = Clear.Color;
-        camera.Background = new Color(0.33f, 0.47f, 0.6f);
-        PanelsManager.ShowUIPanel<PanelSocialGallery>();
-    }
+    public static void Build() => ScreenButtons.Show<PanelSocialGallery>();
 
     public override void InitVEComponent()
     {
@@ -38,15 +29,7 @@ internal sealed class PanelSocialGallery : PanelWithHeader
             ("Chat", () => PanelSocialFriendChat.Open(FirstFriend)),
             ("In the rooms", () => PanelsManager.ShowUIPanel<PanelPopupFriends>()),
         ];
-        foreach (var (place, (caption, click)) in buttons.Index())
-        {
-            var (row, column) = Math.DivRem(place, Columns);
-            var area = new Rect(
-                (column - Columns / 2f) * ButtonWidth + 4, (1 - row) * ButtonStep, ButtonWidth - 8, BUTTON_HEIGHT);
-            var button = _root.CreateButton(_depth, area);
-            button.CreateButtonLabel().Text = caption;
-            button.AddClick(UI_Effect.Click, click);
-        }
+        ScreenButtons.AddGrid(_root, _depth, Columns, ButtonWidth, buttons);
     }
 
     private static SocialFriend FirstFriend => SocialManager.Data.friends.FirstOrDefault() ?? new SocialFriend { id = "nobody" };

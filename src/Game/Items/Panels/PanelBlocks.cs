@@ -1,23 +1,10 @@
 namespace Quorvanel;
 
 /// <summary>The screen for buying disguises, and for choosing the block that a hider turns into.</summary>
-public sealed class PanelBlocks : PanelItemChoice
+public sealed class PanelBlocks : PanelItemPicker<ItemBlock>
 {
-    /// <summary>The chosen disguise, of which the player owns at least one, or null.</summary>
-    private ItemBlock? _chosen;
-
-    private Action<ItemBlock>? _onChosen;
-
-    /// <param name="from">The panel that is hidden until the player comes back.</param>
-    /// <param name="onChosen">
-    /// The callback for the chosen disguise, after the player has come back. It is not called without a choice.
-    /// </param>
-    public static void Open(PanelBase from, Action<ItemBlock> onChosen)
-    {
-        from.active = false;
-        PanelsManager.GetUIPanel<PanelBlocks>()._onChosen = onChosen;
-        PanelsManager.ShowUIPanel<PanelBlocks>([from]);
-    }
+    /// <inheritdoc cref="PanelItemPicker{TItem}.Open"/>
+    public static void Open(PanelBase from, Action<ItemBlock> onChosen) => Open<PanelBlocks>(from, onChosen);
 
     public override void InitVEComponent()
     {
@@ -29,7 +16,6 @@ public sealed class PanelBlocks : PanelItemChoice
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        _chosen = null;
         Preview.PrepareForPreview(this, 0.2f, FromCorner);
         BeginList(Toggled, PanelCellsBackgroundType.Full, "PanelDarkBottom");
         Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
@@ -56,13 +42,5 @@ public sealed class PanelBlocks : PanelItemChoice
         cell.SetItemBlock(block, showAmount: true);
     }
 
-    protected override void DoWhenDisable() => _onChosen = null;
-
-    private void Leave()
-    {
-        var onChosen = _onChosen;
-        ShowPrevPanels();
-        if (_chosen is { IsAvailable: true } chosen)
-            onChosen?.Invoke(chosen);
-    }
+    protected override bool IsInStock(ItemBlock item) => item.IsAvailable;
 }

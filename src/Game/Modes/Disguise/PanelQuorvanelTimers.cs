@@ -1,21 +1,10 @@
 namespace Quorvanel;
 
 /// <summary>Lets hiders buy and select the timers that turn them into a real block sooner.</summary>
-public sealed class PanelQuorvanelTimers : PanelItemChoice
+public sealed class PanelQuorvanelTimers : PanelItemPicker<ItemQuorvanelTimer>
 {
-    /// <summary>The selected timer, of which the player owns at least one.</summary>
-    private ItemQuorvanelTimer? _chosen;
-
-    private Action<ItemQuorvanelTimer> _onChosen = null!;
-
-    /// <param name="from">The panel to return to. It is hidden meanwhile.</param>
-    /// <param name="onChosen">The callback that receives the selected timer after the panel was closed, if there is one.</param>
-    public static void Open(PanelBase from, Action<ItemQuorvanelTimer> onChosen)
-    {
-        from.active = false;
-        PanelsManager.GetUIPanel<PanelQuorvanelTimers>()._onChosen = onChosen;
-        PanelsManager.ShowUIPanel<PanelQuorvanelTimers>([from]);
-    }
+    /// <inheritdoc cref="PanelItemPicker{TItem}.Open"/>
+    public static void Open(PanelBase from, Action<ItemQuorvanelTimer> onChosen) => Open<PanelQuorvanelTimers>(from, onChosen);
 
     public override void InitVEComponent()
     {
@@ -27,7 +16,6 @@ public sealed class PanelQuorvanelTimers : PanelItemChoice
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        _chosen = null;
         Preview.PrepareForPreview(this, 0.2f, FromCorner);
         BeginList(Toggled, PanelCellsBackgroundType.Full, "PanelDarkBottom");
         Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
@@ -36,17 +24,12 @@ public sealed class PanelQuorvanelTimers : PanelItemChoice
         Cells.RefreshPanelCells();
     }
 
+    protected override bool IsInStock(ItemQuorvanelTimer item) => item.IsAvailable;
+
     private static void Show(PanelCell cell, ItemQuorvanelTimer timer)
     {
         cell.SetItemSprite(timer, timer.sprite);
         cell.SetCount(timer.Count);
-    }
-
-    private void Leave()
-    {
-        ShowPrevPanels();
-        if (_chosen != null)
-            _onChosen(_chosen);
     }
 
     private void Toggled(PanelCell cell, bool isChosen)

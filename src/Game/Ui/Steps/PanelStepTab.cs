@@ -10,6 +10,7 @@ public sealed class PanelStepTab : Component
 
     public PanelStepPage page = null!;
 
+    private string _background = "", _litBackground = "";
     private Sprite _bgBtn = null!;
     private Sprite _sprite = null!;
     private Label _label = null!;
@@ -17,10 +18,10 @@ public sealed class PanelStepTab : Component
     /// <summary>Whether the player is at this step, whose page is visible then.</summary>
     public bool IsHighlighted
     {
-        get => _bgBtn.SpriteName.EndsWith('A');
+        get => _bgBtn.SpriteName == _litBackground;
         set
         {
-            _bgBtn.SpriteName = _bgBtn.SpriteName.TrimEnd('A') + (value ? "A" : "");
+            _bgBtn.SpriteName = value ? _litBackground : _background;
             _label.Color = value ? VEColors.yellow : VEColors.gray;
             _sprite.Color = value ? VEColors.white : VEColors.gray;
             page.GameObject.IsActive = value;
@@ -33,13 +34,14 @@ public sealed class PanelStepTab : Component
     {
         var tab = GameObject.GetComponent<Widget>()!;
         var depth = tab.Depth;
-        var (sprite, point) = type switch
+        (_background, _litBackground) = type switch
         {
-            PanelStepTabType.Left => ("Panel19", PointWidth),
-            PanelStepTabType.Middle => ("Panel20", PointWidth),
-            _ => ("Panel21", 0),
+            PanelStepTabType.Left => ("Panel19", "Panel19A"),
+            PanelStepTabType.Middle => ("Panel20", "Panel20A"),
+            _ => ("Panel21", "Panel21A"),
         };
-        _bgBtn = tab.CreateSlicedSprite(++depth, sprite, tab.ShrinkRect(0, -point, 0, 0));
+        var point = type is PanelStepTabType.Left or PanelStepTabType.Middle ? PointWidth : 0;
+        _bgBtn = tab.CreateSlicedSprite(++depth, _background, tab.ShrinkRect(0, -point, 0, 0));
         _sprite = tab.CreateSimpleSprite(
             ++depth, icon, IconSize, IconSize, new Vector3(56 + IconSize / 2 - tab.widthF() / 2, 0, 0));
         _label = tab.CreateLabel(Font_Style.Bold, ++depth, 28, tab.ShrinkRect(56 + IconSize + 16, 0, 0, 0), Font_Alignment.Left);

@@ -1,40 +1,22 @@
+using Quorvanel.Game.Tests;
 using Quorvanel.Services;
 
 namespace Quorvanel.Bench;
 
-/// <summary>A member of a room without a game behind it. It completes the handshake, and sends what a benchmark wants.</summary>
-internal abstract class RoomGuest : IDisposable
+/// <summary>A member who completes the handshake, and sends what a benchmark wants.</summary>
+internal abstract class RoomGuest : HeadlessMember
 {
-    public const string Region = "eu";
-
     protected readonly int _number;
 
-    private readonly ServerLink _link = new();
-    private readonly AccountsClient _accounts;
     private readonly byte[] _profile;
 
-    protected RoomGuest(Uri server, int number)
+    protected RoomGuest(Uri server, int number) : base(server)
     {
         _number = number;
-        _accounts = new AccountsClient(_link);
         _profile = Records.EncodeLZ4(new NetworkMsgPlayerData { identify = Id, nickName = $"Member {number}" });
-        LogIn(_link, _accounts, server, Id);
-        Rooms = new RoomClient(_link);
         Rooms.CallReceived += Welcome;
         Rooms.Connect(Region, NetworksManager.NETWORK_VERSION);
         WaitFor(RoomClientState.InLobby);
-    }
-
-    public string Id { get; } = Guid.NewGuid().ToString();
-
-    public RoomClient Rooms { get; }
-
-    public static void LogIn(ServerLink link, AccountsClient accounts, Uri server, string playerId)
-    {
-        link.OpenAsync(server, null).Wait();
-        accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()).Wait();
-        if (accounts.ClaimPlayerAsync(playerId).Result.Error is { } error)
-            throw new IOException(error.Message);
     }
 
     public void Join(string room)
@@ -48,9 +30,7 @@ internal abstract class RoomGuest : IDisposable
     {
         Rooms.CreateRoom(room);
         WaitFor(RoomClientState.InRoom);
-        var key = $"{room.Name}/{RoomMapsDataGame.ObjectName}";
-        new ObjectsClient(_link).Put(ObjectBucket.RoomsData(Region), key, VES3.MIME_BYTES, Records.EncodeLZ4(maps), Region)
-            .Send().Wait();
+        UploadMaps(Records.EncodeLZ4(maps));
         Rooms.SetRoomFlags(isOpen: true, isVisible: true);
     }
 
@@ -58,13 +38,6 @@ internal abstract class RoomGuest : IDisposable
     {
         Rooms.LeaveRoom();
         WaitFor(RoomClientState.InLobby);
-    }
-
-    public void Dispose()
-    {
-        Rooms.Disconnect();
-        _accounts.Dispose();
-        _link.Dispose();
     }
 
     protected abstract NetworkMsgPlayerAppearanceData Dress();

@@ -1,19 +1,19 @@
+using Quorvanel.Game.Tests;
+
 namespace Quorvanel.Bench;
 
 /// <summary>
 /// The battle royale with 24 members, who run and fire, and all its loot: an update of the whole game, and a frame in the street
 /// and under the parachute.
 /// </summary>
-internal sealed class RoyaleBench : RoomBench
+internal sealed class RoyaleBench : RoomBench<FightMember>
 {
-    private const int Others = 23, UpdatesAState = 12, Updates = 600, QuietUpdates = 120, Loot = 86, Frames = 30;
+    private const int Others = 23, Updates = 600, QuietUpdates = 120, Loot = 86, Frames = 30;
 
     private static readonly BattleRoyaleLayout _city = MapLayouts.All.OfType<BattleRoyaleLayout>().Single();
 
-    private readonly FightMember[] _members;
-
-    private RoyaleBench(Uri server) : base(server) =>
-        _members = [.. Enumerable.Range(0, Others).Select(number => new FightMember(server, number, GameIds.BattleRoyale))];
+    private RoyaleBench(Uri server)
+        : base(server, Others, (address, number) => new FightMember(address, number, GameIds.BattleRoyale)) { }
 
     public static void Run()
     {
@@ -28,15 +28,9 @@ internal sealed class RoyaleBench : RoomBench
         });
     }
 
-    public override void Dispose()
-    {
-        Array.ForEach(_members, member => member.Dispose());
-        base.Dispose();
-    }
-
     private void BeginRound()
     {
-        StartRound(_city, DescribeRoom(NetworkRoomData.GameRoom, _city.GameId, Others + 1, VEPlayerData.Identify), _members);
+        StartRound(_city, HeadlessMember.DescribeRoom(NetworkRoomData.GameRoom, _city.GameId, Others + 1, VEPlayerData.Identify));
 
         var player = PlayersManager.localPlayer;
         player.isOnVehicle = false;
@@ -52,28 +46,16 @@ internal sealed class RoyaleBench : RoomBench
         // The members have walked for a while before the first shots are fired.
         Fight(QuietUpdates, fires: false);
         InputsManager.SetButtonValue(nameof(ButtonAttack), true);
-        var (time, worst) = Fight(Updates, fires: true);
+        var (time, _, worst) = Fight(Updates, fires: true);
         InputsManager.SetButtonValue(nameof(ButtonAttack), false);
         Figure.Print("royale.update", time.TotalMilliseconds / Updates, "ms");
         Figure.Print("royale.stall", worst.TotalMilliseconds, "ms");
     }
 
-    private (TimeSpan Time, TimeSpan Worst) Fight(int updates, bool fires)
+    private (TimeSpan Time, long Bytes, TimeSpan Worst) Fight(int updates, bool fires)
     {
         var player = PlayersManager.localPlayer;
-        var (time, worst) = (TimeSpan.Zero, TimeSpan.Zero);
-        for (var update = 0; update < updates; update++)
-        {
-            for (var number = update % UpdatesAState; number < Others; number += UpdatesAState)
-            {
-                _members[number].Rooms.Dispatch();
-                _members[number].Act(player.position, player, fires);
-            }
-            var spent = Update().Time;
-            time += spent;
-            worst = spent > worst ? spent : worst;
-        }
-        return (time, worst);
+        return Play(updates, (member, _) => member.Act(player.position, player, fires));
     }
 
     private static void MeasureFrames()

@@ -1,0 +1,65 @@
+using Quorvanel.Services;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>A member of a room without a real game behind it. It has an account of its own.</summary>
+internal abstract class HeadlessMember : IDisposable
+{
+    public const string Region = "eu";
+
+    protected readonly ServerLink _link = new();
+
+    private readonly AccountsClient _accounts;
+
+    protected HeadlessMember(Uri server)
+    {
+        _accounts = new AccountsClient(_link);
+        LogIn(_link, _accounts, server, Id);
+        Rooms = new RoomClient(_link);
+    }
+
+    public string Id { get; } = Guid.NewGuid().ToString();
+
+    public RoomClient Rooms { get; }
+
+    /// <summary>Creates an account on the server, and makes it that of a player.</summary>
+    public static void LogIn(ServerLink link, AccountsClient accounts, Uri server, string playerId) => Task.Run(async () =>
+    {
+        ThrowIfFailed((await link.OpenAsync(server, null)).Error);
+        ThrowIfFailed((await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret())).Error);
+        ThrowIfFailed((await accounts.ClaimPlayerAsync(playerId)).Error);
+    }).Wait();
+
+    public static RoomCreation DescribeRoom(int lobby, string game, byte capacity, string creatorId)
+    {
+        var properties = new Dictionary<string, string?>
+        {
+            [RoomKeys.Lobby] = $"{lobby}",
+            [RoomKeys.Game] = game,
+            [RoomKeys.CreatorId] = creatorId,
+            [RoomKeys.Name] = "Attic",
+            [RoomKeys.Time] = "10",
+        };
+        return new RoomCreation(Guid.NewGuid().ToString(), capacity, properties, [.. properties.Keys]);
+    }
+
+    public virtual void Dispose()
+    {
+        Rooms.Disconnect();
+        _accounts.Dispose();
+        _link.Dispose();
+    }
+
+    /// <summary>Uploads the maps of the room that this member has created.</summary>
+    protected void UploadMaps(byte[] maps)
+    {
+        var key = $"{Rooms.Room!.Name}/{RoomMapsDataGame.ObjectName}";
+        new ObjectsClient(_link).Put(ObjectBucket.RoomsData(Region), key, VES3.MIME_BYTES, maps, Region).Send().Wait();
+    }
+
+    private static void ThrowIfFailed(ServiceError? error)
+    {
+        if (error != null)
+            throw new IOException(error.Message);
+    }
+}
