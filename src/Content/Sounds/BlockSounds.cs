@@ -3,13 +3,14 @@ using static Quorvanel.Content.Timbre;
 
 namespace Quorvanel.Content;
 
-/// <summary>The sounds of blocks that are placed, broken, opened and closed.</summary>
+/// <summary>The sounds of blocks that are placed, broken, opened and closed, and of items that are picked up.</summary>
 internal static class BlockSounds
 {
     public static readonly Dictionary<string, Func<Sound>> All = new()
     {
         ["put_item"] = () => Strike(Wood, 260, 0.012) + Tone(0.07, 190, 110).Decay(0.016)
             + Noise(0.02).LowPass(2500).Decay(0.004) * 0.6,
+        ["pick_item"] = () => Tone(0.11, 420, 980).Decay(0.03, 0.006) + Strike(Wood, 840, 0.006).After(0.05) * 0.3,
 
         ["break_wood"] = () => Strike(Wood, 210, 0.022)
             + Crumbs(7, 0.11, seed => Strike(Wood, 420 + seed * 61 % 500, 0.008)) * 0.5

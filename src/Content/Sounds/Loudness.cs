@@ -24,7 +24,7 @@ internal static class Loudness
         (-14, ["shot_", "launcher", "firework_burst"]),
         (-17, ["hit", "Hit", "bowhit", "die", "game_"]),
         (-22, ["foot_fall", "put_item", "swing", "throw", "reload", "PrepareGun", "out_of_ammo", "pet_"]),
-        (-25, ["UIClick", "UIClose", "UITab", "UIChoose", "swimming", "laser", "aim"]),
+        (-25, ["UIClick", "UIClose", "UITab", "UIChoose", "swimming", "laser", "aim", "pick_item"]),
         (-28, ["foot_", "casing", "shell"]),
     ];
 

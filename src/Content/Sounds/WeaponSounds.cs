@@ -22,6 +22,8 @@ internal static class WeaponSounds
         ["shot_heavy"] = () => Shot(0.07, 1800, 85),
         ["launcher"] = () => Tone(0.2, 240, 70).Decay(0.05) + Noise(0.45, 3).LowPass(1200, 4000).Decay(0.07, 0.01),
         ["swing"] = () => Noise(0.2, 6).BandPass(1900, 1.5).Swell() + Noise(0.12, 7).BandPass(3200, 2).Swell().After(0.05) * 0.5,
+        ["bow"] = () => Strike(Pluck, 165, 0.03) + Strike(Wood, 420, 0.01) * 0.4
+            + Noise(0.2, 8).BandPass(2200, 1.5).Swell().After(0.02) * 0.6,
         ["throw"] = () => Noise(0.22, 8).BandPass(900, 1.5).Swell(),
         ["aim"] = () => Noise(0.09, 21).BandPass(1600, 1.5).Swell() + Clack(22, 1400).After(0.05) * 0.3,
         ["reload_pistol"] = () => Steps((0.2, 1000), (1.19, 1250)) + Seat(0.95),

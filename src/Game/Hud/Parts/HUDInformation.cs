@@ -44,6 +44,7 @@ public sealed class HUDInformation : VEComponent, IUpdate
         _root_information.Color = Color.White;
         _root_information.SetActive(true);
         _information_faded_time = Time.Real + ShownSeconds;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Orb);
     }
 
     public void Update()

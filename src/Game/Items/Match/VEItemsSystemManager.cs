@@ -134,12 +134,14 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
     /// <summary>Gives an item that was picked up to the player. If the player is dead, it is dropped again.</summary>
     public void Receive(VEItemInventory stack)
     {
-        var bar = PanelHUD.Instance.shortcuts;
         if (!Player.IsAlive)
         {
             ground.Drop(stack);
+            return;
         }
-        else if (stack.item is ItemWeapon { id: WeaponId.HealthPack })
+        VEAudioPlayer.instance?.Play2DSound("pick_item");
+        var bar = PanelHUD.Instance.shortcuts;
+        if (stack.item is ItemWeapon { id: WeaponId.HealthPack })
         {
             Player.hp = MathF.Min(LocalPlayer.FullHealth, Player.hp + HealthOfPack);
             bar.ShowLabel(VELocalization.Get("got_hp"));

@@ -150,6 +150,7 @@ public sealed class BedWarsSummonerDrop
         }
         if (picker != Player || !Player.IsAlive)
             return;
+        VEAudioPlayer.instance?.Play2DSound("pick_item");
         var gain = HealthPerPiece * _pickedAmount;
         Player.hp = MathF.Min(LocalPlayer.FullHealth, Player.hp + gain);
         PanelHUD.Instance.shortcuts.ShowGotHpIndicator(gain);

@@ -34,9 +34,15 @@ public static class AmmosManager
             return;
         var forward = VEMath.Normalize(shot.direction);
         if (shot.itemId == WeaponId.Arrow)
+        {
+            VEAudioPlayer.instance?.Play3DSound("bow", shot.position);
             LaunchAmmo<AmmoArrow>(shot.position, forward, owner);
+        }
         else if (shot.itemId is WeaponId.Snowball or WeaponId.RedSnowball or WeaponId.BlueSnowball)
+        {
+            VEAudioPlayer.instance?.Play3DSound("throw", shot.position);
             LaunchAmmo<AmmoSnowball>(shot.position, forward, owner).SnowballID = shot.itemId;
+        }
     }
 
     /// <summary>Returns all objects to the pool.</summary>

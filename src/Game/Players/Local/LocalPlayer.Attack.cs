@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <content>Attacks players, shoots and throws, and breaks blocks.</content>
 public partial class LocalPlayer
 {
+    /// <summary>The volume of a blow that does not break the block.</summary>
+    private const float BlowVolume = 0.3f;
+
     /// <summary>The material whose splinters are shown for paintings and artifacts.</summary>
     public static readonly DataBlock FrameWood = new(BlockId.Planks) { subId = 3 };
 
@@ -134,7 +137,7 @@ public partial class LocalPlayer
 
     private void BreakBlock(MapManager manager)
     {
-        VEAudioPlayer.instance?.Play3DSound(_breakSounds[(int)_seeBlockData.block!.audio], SeenCenter);
+        PlayBreakSound(_seeBlockData, volume: 1);
         manager.SetBlockAndRebuild(_seeBlockPos, DataBlock.empty);
         Splinter(manager.map, _seeBlockData);
         AddNetworkMsgAction(new NetworkMsgPlayerCraft { type = ActionCraftType.Destroy, position = _seeBlockPos });
@@ -200,8 +203,12 @@ public partial class LocalPlayer
     private void Splinter(Map map, DataBlock material) =>
         ParticlesManager.instance.SpawnBlockCrackParticle(map, _seeBlockPos, material.blockID, material.subId);
 
+    private void PlayBreakSound(DataBlock material, float volume) =>
+        VEAudioPlayer.instance?.Play3DSound(_breakSounds[(int)material.block!.audio], SeenCenter, volume);
+
     private void RaiseDust(Map map, DataBlock material)
     {
+        PlayBreakSound(material, BlowVolume);
         ParticlesManager.instance.SpawnBlockDustParticle(map, _seeBlockPos, SeenNormal, material.blockID, material.subId);
         AddNetworkMsgAction(new NetworkMsgPlayerActionBlockDust
         {

@@ -77,6 +77,8 @@ public partial class LocalPlayer
     {
         if (isOnRail || IsSitDown)
             LeaveSeat();
+        if (isDead)
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Respawn);
         isDead = isUntouchable = isUnseen = false;
         _unTouchableTime = 0;
         hp = FullHealth;

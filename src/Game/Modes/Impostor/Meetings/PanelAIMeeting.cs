@@ -45,6 +45,8 @@ public sealed class PanelAIMeeting : PanelBase, IUpdate
     {
         _shownStage = _meeting.Stage;
         Stage1.active = Stage2.active = Stage3.active = false;
+        if (_shownStage is MeetingStage.Opening or MeetingStage.Result)
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Orb);
         switch (_shownStage)
         {
             case MeetingStage.Opening:
