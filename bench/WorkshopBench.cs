@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Data.Sqlite;
+using Quorvanel.Game.Tests;
 using Quorvanel.Services;
 
 namespace Quorvanel.Bench;
@@ -24,28 +25,18 @@ internal sealed class WorkshopBench
 
     public static void Run()
     {
-        var folder = Directory.CreateTempSubdirectory("quorvanel-bench-");
-        Folders.Data = Path.Combine(folder.FullName, "player");
-        var serverFolder = Path.Combine(folder.FullName, "server");
-        using var server = new ServerProcess(serverFolder);
-        try
-        {
-            // The start creates the tables.
-            server.StartAsync().Wait();
-            server.Kill();
-            FillTable(Path.Combine(serverFolder, "server.db"));
-            var bench = new WorkshopBench();
-            bench.LogIn(server.StartAsync().Result.Value!.Address);
-            MeasurePages();
-            bench.MeasureStall();
-            Startup.Reset();
-        }
-        finally
-        {
-            server.Kill();
-            AtomicFile.Finish();
-            folder.Delete(recursive: true);
-        }
+        using var server = new TemporaryServer();
+        Folders.Data = Path.Combine(server.Folder, "player");
+        // The start creates the tables.
+        server.Start();
+        server.Kill();
+        FillTable(Path.Combine(server.Folder, "server.db"));
+        var bench = new WorkshopBench();
+        bench.LogIn(server.Start().Address);
+        MeasurePages();
+        bench.MeasureStall();
+        Startup.Reset();
+        AtomicFile.Finish();
     }
 
     /// <summary>A player's game doesn't wait for the icons that it downloads.</summary>

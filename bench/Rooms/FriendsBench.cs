@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Data.Sqlite;
+using Quorvanel.Game.Tests;
 using Quorvanel.Services;
 
 namespace Quorvanel.Bench;
@@ -14,37 +15,26 @@ internal static class FriendsBench
 
     public static void Run()
     {
-        var folder = Directory.CreateTempSubdirectory("quorvanel-bench-");
-        var data = Folders.Data;
-        Folders.Data = Path.Combine(folder.FullName, "player");
-        using var server = new ServerProcess(Path.Combine(folder.FullName, "server"));
-        try
-        {
-            var notice = server.StartAsync().Result.Value ?? throw new IOException("The server did not start.");
-            var friends = new Player[Friends];
-            for (var i = 0; i < Friends; i++)
-                friends[i] = new Player(notice, new ServerLink(), Guid.NewGuid().ToString());
-            var device = BenchWindow.Device ?? (GraphicsDevice)new NullDevice();
-            var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), device);
-            Startup.Run();
-            VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
-            loop.RunFrames();
-            var player = new Player(notice, Backend.Link, VEPlayerData.Identify);
-            var refresh = OpenFriends(loop, friends);
+        using var server = new TemporaryServer();
+        Folders.Data = Path.Combine(server.Folder, "player");
+        var notice = server.Start();
+        var friends = new Player[Friends];
+        for (var i = 0; i < Friends; i++)
+            friends[i] = new Player(notice, new ServerLink(), Guid.NewGuid().ToString());
+        var device = BenchWindow.Device ?? (GraphicsDevice)new NullDevice();
+        var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), device);
+        Startup.Run();
+        VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
+        loop.RunFrames();
+        var player = new Player(notice, Backend.Link, VEPlayerData.Identify);
+        var refresh = OpenFriends(loop, friends);
 
-            var newest = DateTimeOffset.UtcNow;
-            FillMailboxes(Path.Combine(folder.FullName, "server", "server.db"), newest, [player, .. friends], friends);
-            MeasurePages(friends, newest.UtcDateTime);
-            MeasureStall(loop, refresh, friends);
-            Startup.Reset();
-        }
-        finally
-        {
-            server.Kill();
-            AtomicFile.Finish();
-            Folders.Data = data;
-            folder.Delete(recursive: true);
-        }
+        var newest = DateTimeOffset.UtcNow;
+        FillMailboxes(Path.Combine(server.Folder, "server.db"), newest, [player, .. friends], friends);
+        MeasurePages(friends, newest.UtcDateTime);
+        MeasureStall(loop, refresh, friends);
+        Startup.Reset();
+        AtomicFile.Finish();
     }
 
     private static void FillMailboxes(string database, DateTimeOffset newest, Player[] readers, Player[] senders)

@@ -49,18 +49,9 @@ internal abstract class RoomBench<TMember> : IDisposable where TMember : RoomGue
     /// <param name="measure">Runs with the address of a server of its own.</param>
     public static void Run(int members, Action<Uri> measure)
     {
-        var folder = Directory.CreateTempSubdirectory("quorvanel-bench-");
-        Folders.Data = Path.Combine(folder.FullName, "player");
-        using var server = new ServerProcess(Path.Combine(folder.FullName, "server"), $"--Limits:NewAccountsPerMinute={members + 1}");
-        try
-        {
-            measure(server.StartAsync().Result.Value!.Address);
-        }
-        finally
-        {
-            server.Kill();
-            folder.Delete(recursive: true);
-        }
+        using var server = new TemporaryServer($"--Limits:NewAccountsPerMinute={members + 1}");
+        Folders.Data = Path.Combine(server.Folder, "player");
+        measure(server.Start().Address);
     }
 
     public void Dispose()

@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Quorvanel.Game.Tests;
 using Quorvanel.Services;
 
 namespace Quorvanel.Bench;
@@ -20,21 +21,12 @@ internal static class RoomsBench
 
     public static void Run()
     {
-        var folder = Directory.CreateTempSubdirectory("quorvanel-bench-");
-        using var server = new ServerProcess(folder.FullName, $"--Limits:NewAccountsPerMinute={Rooms * Members}");
-        try
-        {
-            var notice = Expect(server.StartAsync().Result);
-            var delays = new DelayLog();
-            var members = new ConcurrentBag<BenchMember>();
-            Parallel.ForAsync(0, Rooms, async (_, _) => await FillRoomAsync(notice, delays, members)).Wait();
-            Measure(Process.GetProcessById(notice.ProcessId), [.. members], delays);
-        }
-        finally
-        {
-            server.Kill();
-            folder.Delete(recursive: true);
-        }
+        using var server = new TemporaryServer($"--Limits:NewAccountsPerMinute={Rooms * Members}");
+        var notice = server.Start();
+        var delays = new DelayLog();
+        var members = new ConcurrentBag<BenchMember>();
+        Parallel.ForAsync(0, Rooms, async (_, _) => await FillRoomAsync(notice, delays, members)).Wait();
+        Measure(Process.GetProcessById(notice.ProcessId), [.. members], delays);
     }
 
     private static void Measure(Process server, BenchMember[] members, DelayLog delays)
@@ -87,7 +79,8 @@ internal static class RoomsBench
         }
     }
 
-    private static T Expect<T>(ServiceResult<T> response) where T : class => response.Value ?? throw new IOException(response.Error?.Message);
+    private static T Expect<T>(ServiceResult<T> response) where T : class =>
+        response.Value ?? throw new IOException(response.Error?.Message);
 
     private sealed class BenchMember
     {

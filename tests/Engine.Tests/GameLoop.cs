@@ -17,8 +17,6 @@ internal sealed class GameLoop : IDisposable
 
     public SlowDevice Device { get; }
 
-    public double Now => _clock.Now;
-
     public void Run(double seconds)
     {
         for (var end = _clock.Now + seconds; _clock.Now < end - 1e-6;)

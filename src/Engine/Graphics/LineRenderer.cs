@@ -43,21 +43,19 @@ public sealed class LineRenderer : Renderer
 
     protected internal override Mesh? DrawnMesh => _mesh;
 
-    /// <summary>Draws one line through all points, white unless each segment has a colour.</summary>
-    public void SetPoints(ReadOnlySpan<Vector3> points, bool isLoop = false, ReadOnlySpan<Color32> colors = default)
+    /// <summary>Draws one white line through all points.</summary>
+    public void SetPoints(ReadOnlySpan<Vector3> points)
     {
         var length = 0f;
-        var stretches = points.Length < 2 ? 0 : isLoop ? points.Length : points.Length - 1;
-        for (var i = 0; i < stretches; i++)
-            length += Vector3.Distance(points[i], points[(i + 1) % points.Length]);
+        for (var i = 1; i < points.Length; i++)
+            length += Vector3.Distance(points[i - 1], points[i]);
 
-        Begin(stretches);
+        Begin(Math.Max(points.Length - 1, 0));
         var from = 0f;
-        for (var i = 0; i < stretches; i++)
+        for (var i = 1; i < points.Length; i++)
         {
-            var (start, end) = (points[i], points[(i + 1) % points.Length]);
-            var to = from + Vector3.Distance(start, end) / MathF.Max(length, float.Epsilon);
-            Add(start, end, from, to, colors.IsEmpty ? Color32.White : colors[i]);
+            var to = from + Vector3.Distance(points[i - 1], points[i]) / MathF.Max(length, float.Epsilon);
+            Add(points[i - 1], points[i], from, to, Color32.White);
             from = to;
         }
         Finish();

@@ -68,9 +68,8 @@ public static class Images
 
     public static byte[] EncodePng(Texture texture) => Encode(texture, SKEncodedImageFormat.Png, 100);
 
-    /// <param name="texture">The image to encode; its opacity is lost.</param>
-    /// <param name="quality">The JPEG quality from 0 to 100.</param>
-    public static byte[] EncodeJpeg(Texture texture, int quality = 85) => Encode(texture, SKEncodedImageFormat.Jpeg, quality);
+    /// <summary>Encodes an image, whose opacity is lost.</summary>
+    public static byte[] EncodeJpeg(Texture texture) => Encode(texture, SKEncodedImageFormat.Jpeg, quality: 85);
 
     private static Texture DecodeLater((int Width, int Height) size, string name, Func<byte[]> read)
     {

@@ -60,7 +60,7 @@ public sealed class RestoreTests : IDisposable
 
     private void LogIn()
     {
-        var address = _server.Start();
+        var address = _server.Start().Address;
         Task.Run(async () =>
         {
             Assert.Null((await Backend.Link.OpenAsync(address, null)).Error);

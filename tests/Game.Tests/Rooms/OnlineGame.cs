@@ -4,26 +4,8 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The real server as a separate process, whose clock the tests advance.</summary>
-public sealed class LocalServer : IDisposable
-{
-    private readonly string _folder = Directory.CreateTempSubdirectory("quorvanel-rooms-").FullName;
-    private readonly ServerProcess _process;
-
-    public LocalServer() => _process = new ServerProcess(_folder, "--ScriptedClock=true");
-
-    /// <summary>Starts the server if it is not running, and returns its address.</summary>
-    public Uri Start() => Task.Run(_process.StartAsync).Result.Value!.Address;
-
-    public void Kill() => _process.Kill();
-
-    public void Dispose()
-    {
-        _process.Kill();
-        _process.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
-}
+/// <summary>A server whose clock the tests advance.</summary>
+public sealed class LocalServer() : TemporaryServer("--ScriptedClock=true");
 
 /// <summary>The real game, logged in and connected to a region, with as many other members as a test needs.</summary>
 internal sealed class OnlineGame : IDisposable
@@ -40,7 +22,7 @@ internal sealed class OnlineGame : IDisposable
 
     public OnlineGame(LocalServer server)
     {
-        _server = server.Start();
+        _server = server.Start().Address;
         Startup.Run();
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);
         Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.BuildScene);

@@ -32,7 +32,7 @@ internal sealed class WorkshopPlayers : IDisposable
         VEPlayerData.ForgetPlayerData();
         Authentication.OnPlayerLogin("player", sessionId);
         _deviceKeys.TryAdd(sessionId, AccountRules.NewSecret());
-        var address = _server.Start();
+        var address = _server.Start().Address;
         Task.Run(async () =>
         {
             Assert.Null((await Backend.Link.OpenAsync(address, null)).Error);
