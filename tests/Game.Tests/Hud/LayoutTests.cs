@@ -29,7 +29,7 @@ public sealed class LayoutTests : IDisposable
         {
             VELocalization.Language = language;
             HudGallery.FillFeed();
-            foreach (var layout in (HUDLayout[])[HUDLayout.BuildingOnline, BattleRoyaleMode.Watching])
+            foreach (var layout in HudGallery.Layouts.Select(row => row.Layout).Distinct())
             {
                 play.Show(layout);
                 AssertTextsFit();
