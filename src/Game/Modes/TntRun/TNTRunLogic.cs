@@ -10,6 +10,9 @@ public sealed class TNTRunLogic()
     /// <summary>The time in seconds between a step and the hole.</summary>
     private const double Fuse = 0.8;
 
+    /// <summary>The volume at which a block breaks away. It is low, because a runner hears several a second.</summary>
+    private const float HoleVolume = 0.4f;
+
     /// <summary>The offsets of the neighbouring blocks, one of which may carry a player whose centre is above a hole.</summary>
     private static readonly Vector3i[] _around =
         [new(1, 0, 0), new(1, 0, -1), new(0, 0, -1), new(-1, 0, -1), new(-1, 0, 0), new(-1, 0, 1), new(0, 0, 1), new(1, 0, 1)];
@@ -132,8 +135,10 @@ public sealed class TNTRunLogic()
         while (_fuses.TryPeek(out var fuse) && fuse.Time <= Time.Real)
         {
             var (floor, index) = _fuses.Dequeue().Step;
-            if (floor.RemoveTntBlock(index))
-                _localData.AddTntBlock(floor.tntPosY, index);
+            if (!floor.RemoveTntBlock(index))
+                continue;
+            _localData.AddTntBlock(floor.tntPosY, index);
+            VEAudioPlayer.instance?.Play3DSound("break_stone", Player.position, HoleVolume);
         }
     }
 
