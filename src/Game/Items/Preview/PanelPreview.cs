@@ -149,7 +149,7 @@ public sealed class PanelPreview : VEComponent
     {
         _root_share = _root.CreateWidget("Share", Depth + 1, _root.ShrinkTop(0, 0, 138, 84));
         _label_share = _root_share.CreateLabel(
-            Font_Style.Regular, Depth + 2, 28, _root_share.ShrinkRect(20, 108, 0, 0), Font_Alignment.Right);
+            Font_Style.Regular, Depth + 2, 28, _root_share.ShrinkRect(20, 108, 0, 0), Font_Alignment.Right).WithOutline();
         _toggle_share = _root_share.CreateSlicedSprite(Depth + 2, "Radio2Off", _root_share.ShrinkRight(92, 0, 0, 0));
         _toggle_share.GameObject.Name = "ShareSwitch";
         _toggle_share.AddClick(UI_Effect.Choose, () => Shareable?.Open());

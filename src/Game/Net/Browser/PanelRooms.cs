@@ -48,8 +48,8 @@ public sealed class PanelRooms : PanelWithHeader
 
     public void OnRoomsUpdated()
     {
-        // An empty list is refreshed at once, because no row can move away under the pointer.
-        if (_rooms.Length == 0)
+        // A list without a room that is still open is refreshed at once, because no such row can move away under the pointer.
+        if (_rooms.All(room => room.capacity == 0))
         {
             ApplyFilter();
             return;

@@ -8,6 +8,9 @@ public partial class LocalPlayer
     /// </summary>
     private const float PillarLift = 0.45f;
 
+    /// <summary>How long players who try to build with nothing are told to choose a material.</summary>
+    private const float NoMaterialSeconds = 3;
+
     /// <summary>
     /// Executes the action of the build button: it uses the block in view, or places the chosen material next to it.
     /// </summary>
@@ -17,8 +20,14 @@ public partial class LocalPlayer
             return;
         var bar = canCraft ? Hud.BuildingBar : null;
         var mayClick = bar is not { IsForAuthor: false };
-        if (mayClick && ClickSeenBlock(manager.map) || bar?.MaterialSelected is not { } material)
+        if (mayClick && ClickSeenBlock(manager.map) || bar == null)
             return;
+        if (bar.MaterialSelected is not { } material)
+        {
+            if (bar.IsForAuthor)
+                Hud.shortcuts.ShowLabel(VELocalization.Get("empty_material"), NoMaterialSeconds);
+            return;
+        }
         var target = material is ItemBlock ? manager.map.GetBuildPosition(_seeBlockPos, _seeBlockPrevPos) : _seeBlockPrevPos;
         var isTaken = manager.map.GetBlock(target).isSolid || manager.meta?.Banners?.Holds(target) == true;
         if (isTaken || !manager.IsValidCraftPosition(target))
