@@ -72,6 +72,15 @@ public abstract partial class LogicBase
         Player.IsSitDown = map.GetBlock(Vector3i.Floor(place)).block is ChairBlock;
     }
 
+    /// <summary>Moves the local player to a place and turns the player towards a target, without looking up or down.</summary>
+    internal static void Spawn(Map map, Vector3 place, Vector3 target)
+    {
+        Spawn(map, place);
+        var way = (target - place) with { Y = 0 };
+        if (way != Vector3.Zero)
+            Player.headDirection = new Vector2(0, Rotation.ToEuler(Rotation.Look(way)).Y);
+    }
+
     private void DestroyMaps()
     {
         foreach (var map in (MapManager?[])[_homeMap, _gameMap, _craftingMap])

@@ -24,9 +24,10 @@ public sealed class BedWarsGround
         }
     }
 
-    private Map Map => _manager.map;
+    /// <summary>The middle of the map, towards which players look when they respawn.</summary>
+    public Vector3 Middle => (Vector3)(_meta.minBlock + _meta.maxBlock) / 2;
 
-    private Vector3 Middle => (Vector3)(_meta.minBlock + _meta.maxBlock) / 2;
+    private Map Map => _manager.map;
 
     /// <summary>Whether any part of a team's bed is left, so that its players can respawn.</summary>
     public bool HasBed(int team) => _beds.Any(bed => bed.Value == team && IsBed(bed.Key));
@@ -56,13 +57,6 @@ public sealed class BedWarsGround
 
         bool IsFree(Vector3i feet) =>
             Enumerable.Range(0, 3).All(height => Map.GetBlock(feet + Vector3i.up * height).isEmpty);
-    }
-
-    /// <summary>Returns the view direction at a team's spawn point: horizontal, towards the middle of the map.</summary>
-    public Vector2 GetSpawnView(int team)
-    {
-        var way = Middle - GetSpawnPosition(team);
-        return new Vector2(0, Rotation.ToEuler(Rotation.Look(way with { Y = 0 })).Y);
     }
 
     /// <summary>Returns the spawn point for spectators, above the middle of the map.</summary>

@@ -201,8 +201,7 @@ public sealed partial class BedWarsLogic : RoundLogic
     private void AppearAtBase(float shieldSeconds)
     {
         Player.OnRevive();
-        Spawn(_gameMap!.map, Ground!.GetSpawnPosition(OwnTeam));
-        Player.headDirection = Ground.GetSpawnView(OwnTeam);
+        Spawn(_gameMap!.map, Ground!.GetSpawnPosition(OwnTeam), Ground.Middle);
         var role = new PlayerRole
         {
             CanCraft = true,

@@ -144,7 +144,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
     private void AppearArmed(float shieldSeconds)
     {
         Player.OnRevive();
-        Spawn(_gameMap!.map, FindSpawnPoint());
+        Spawn(_gameMap!.map, FindSpawnPoint(), Sides.EnemyBase);
         Guns.LoadAll(PrepareGunAmmo);
         var role = new PlayerRole
         {

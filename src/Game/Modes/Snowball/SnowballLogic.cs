@@ -110,7 +110,7 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
     private void AppearAtBase(float shieldSeconds)
     {
         Player.OnRevive();
-        Spawn(_gameMap!.map, Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 1, 0.5f));
+        Spawn(_gameMap!.map, Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 1, 0.5f), Sides.EnemyBase);
         var role = new PlayerRole
         {
             Look = () => _appearance.Appearance,

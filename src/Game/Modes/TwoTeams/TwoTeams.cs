@@ -43,6 +43,9 @@ public sealed class TwoTeams
             (RedBase, BlueBase) = (banners.Red, banners.Blue);
     }
 
+    /// <summary>The cell of the other team's base, towards which players look when they respawn.</summary>
+    public Vector3i EnemyBase => BaseOf(Opponent(LocalTeam));
+
     public Vector3i BaseOf(TeamId team) => team == TeamId.Red ? RedBase : BlueBase;
 
     public TeamId TeamOf(string? playerId) => (TeamId)Math.Max(Teams.Of(playerId), (int)TeamId.Invalid);

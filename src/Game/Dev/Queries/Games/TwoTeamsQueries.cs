@@ -11,7 +11,7 @@ internal static class TwoTeamsQueries
             words,
             ("own", sides.LocalTeam),
             ("base", PlaceOf(sides.BaseOf(sides.LocalTeam))),
-            ("enemies", PlaceOf(sides.BaseOf(TwoTeams.Opponent(sides.LocalTeam)))),
+            ("enemies", PlaceOf(sides.EnemyBase)),
             ("ammo", (game as VavoRIdudeLogic)?.AmmoPoint.Position ?? Vector3.Zero),
             ("flag", game is VavoRIdudeLogic { CarriesFlag: true }),
             ("players", $"{sides.PlayersOf(TeamId.Red).Count}:{sides.PlayersOf(TeamId.Blue).Count}"),
