@@ -1,16 +1,17 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Draws all sprites into one image and lists their positions. A line of the list reads <c>name x y width height borderLeft
-/// borderBottom borderRight borderTop padLeft padBottom padRight padTop</c>, in pixels from the top left corner; the pads are
-/// transparent margins that were cut off.
+/// Draws the sprites into a few atlases and lists their positions. A line of the list reads <c>name atlas x y width height
+/// borderLeft borderBottom borderRight borderTop padLeft padBottom padRight padTop</c>, in pixels from the top left corner; the
+/// pads are transparent margins that were cut off.
 /// </summary>
 internal static class InterfaceAtlas
 {
     private const int Scale = SpriteArt.PixelsPerUnit;
-    private const int Width = 2048;
+    private const string SharedName = "atlas";
     private const int MaxHeight = 4096;
 
     /// <summary>
@@ -26,17 +27,29 @@ internal static class InterfaceAtlas
         if (twice != null)
             throw new InvalidOperationException($"the sprite {twice.Key} is drawn twice");
 
-        var images = sprites.SelectParallel(Render).OrderByDescending(image => image.Area.Height)
-            .ThenBy(image => image.Sprite.Name, StringComparer.Ordinal).ToList();
-        var atlas = new Pixels(Width, Place(images));
-        foreach (var image in images)
-            atlas.Paste(image.Pixels, image.Area, image.X, image.Y, Edge);
-
-        assets.Write("Interface/atlas.png", atlas.ToPng());
-        assets.Write("Interface/atlas.txt", string.Concat(images.OrderBy(image => image.Sprite.Name, StringComparer.Ordinal)
-            .Select(Describe)));
+        var table = new List<string>();
+        foreach (var group in InterfaceSprites.Themes.GroupBy(theme => AtlasOf(theme.Theme)))
+        {
+            var images = group.SelectMany(theme => theme.Sprites).ToList().SelectParallel(Render)
+                .OrderByDescending(image => image.Area.Height).ThenBy(image => image.Sprite.Name, StringComparer.Ordinal).ToList();
+            assets.Write($"Interface/{group.Key}.png", Draw(images).ToPng());
+            table.AddRange(images.Select(image => Describe(image, group.Key)));
+        }
+        assets.Write("Interface/sprites.txt", string.Concat(table.Order(StringComparer.Ordinal)));
         foreach (var (theme, members) in InterfaceSprites.Themes)
             assets.Write($"../sheets/interface-{theme}.png", SpriteSheet.Draw(members));
+    }
+
+    private static string AtlasOf(string theme) => InterfaceSprites.SeldomThemes.Contains(theme) ? theme : SharedName;
+
+    private static Pixels Draw(List<Image> images)
+    {
+        var area = images.Sum(image => Around(image.Area.Width) * Around(image.Area.Height));
+        var width = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Sqrt(area));
+        var atlas = new Pixels(width, Place(images, width));
+        foreach (var image in images)
+            atlas.Paste(image.Pixels, image.Area, image.X, image.Y, Edge);
+        return atlas;
     }
 
     private static Image Render(SpriteArt sprite)
@@ -52,13 +65,13 @@ internal static class InterfaceAtlas
     }
 
     /// <summary>Places each image as high as those before it allow, and returns the height of the atlas.</summary>
-    private static int Place(List<Image> images)
+    private static int Place(List<Image> images, int atlasWidth)
     {
-        var filled = new int[Width];
+        var filled = new int[atlasWidth];
         foreach (var image in images)
         {
             var (width, height, best) = (Around(image.Area.Width), Around(image.Area.Height), int.MaxValue);
-            for (var x = 0; x + width <= Width; x += Edge)
+            for (var x = 0; x + width <= atlasWidth; x += Edge)
             {
                 var top = 0;
                 for (var column = x; column < x + width && top < best; column += Edge)
@@ -70,11 +83,12 @@ internal static class InterfaceAtlas
         }
         var all = filled.Max();
         return all <= MaxHeight ? all : throw new InvalidOperationException($"the atlas would be {all} pixels high");
-
-        static int Around(int length) => (length + 3 * Edge - 1) / Edge * Edge;
     }
 
-    private static string Describe(Image image)
+    /// <summary>Returns a length with the edges around it, rounded up to the grid.</summary>
+    private static int Around(int length) => (length + 3 * Edge - 1) / Edge * Edge;
+
+    private static string Describe(Image image, string atlas)
     {
         var (area, border, pixels) = (image.Area, image.Sprite.Border, image.Pixels);
         int[] numbers =
@@ -83,7 +97,7 @@ internal static class InterfaceAtlas
             border.Left * Scale, border.Bottom * Scale, border.Right * Scale, border.Top * Scale,
             area.Left, pixels.Height - area.Bottom, pixels.Width - area.Right, area.Top,
         ];
-        return $"{image.Sprite.Name} {string.Join(' ', numbers)}\n";
+        return $"{image.Sprite.Name} {atlas} {string.Join(' ', numbers)}\n";
     }
 
     private sealed record Image(SpriteArt Sprite, Pixels Pixels, SKRectI Area)

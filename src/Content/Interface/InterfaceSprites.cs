@@ -22,4 +22,9 @@ internal static class InterfaceSprites
         ("missions", Missions.All),
         ("festive", Festive.All),
     ];
+
+    /// <summary>
+    /// The themes that only some rounds and panels show. Each has an atlas of its own, which is loaded when it is first shown.
+    /// </summary>
+    public static readonly string[] SeldomThemes = ["teams", "flags", "overlay", "missions"];
 }

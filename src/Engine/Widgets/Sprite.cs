@@ -24,9 +24,7 @@ public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 /// <summary>A widget that shows an image from the interface's atlas.</summary>
 public sealed class Sprite : Widget
 {
-    public const string AtlasPath = "Interface/atlas";
-
-    private static SpriteAtlas? _atlas;
+    private static readonly Lazy<SpriteAtlas> _atlas = new(static () => new SpriteAtlas("Interface"));
     private string _name = "";
     private SpriteInfo? _info;
     private SpriteShape _shape;
@@ -34,11 +32,7 @@ public sealed class Sprite : Widget
     private float _fill = 1;
 
     /// <summary>The atlas that all sprites come from.</summary>
-    public static SpriteAtlas Atlas
-    {
-        get => _atlas ??= SpriteAtlas.Load(AtlasPath);
-        set => _atlas = value;
-    }
+    public static SpriteAtlas Atlas => _atlas.Value;
 
     /// <summary>The name of the image in the atlas; empty for none.</summary>
     public string SpriteName
@@ -55,6 +49,8 @@ public sealed class Sprite : Widget
     }
 
     public SpriteInfo? Info => _info;
+
+    internal override Texture? OwnTexture => _info?.Texture;
 
     public SpriteShape Shape
     {

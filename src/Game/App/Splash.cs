@@ -17,7 +17,7 @@ public sealed class Splash : VEComponent
     /// <summary>Starts the loading that needs no window on other threads, while the window opens.</summary>
     public static void Preload()
     {
-        Task.Run(() => SpriteAtlas.Load(Sprite.AtlasPath).Texture.Prefetch());
+        Task.Run(static () => Sprite.Atlas.Texture.Prefetch());
         Task.Run(AtlasesManager.PrefetchFirstAtlas);
         Task.Run(Startup.LoadTables);
     }
