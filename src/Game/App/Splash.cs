@@ -49,7 +49,6 @@ public sealed class Splash : VEComponent
 
         ReportWorld(1);
         VEAudioPlayer.instance?.Prefetch(LobbyMapMeta.actived!.music);
-        yield return PanelsManager.fade.DoFadeOut();
         Scene.Load(Authentication.SceneName);
     }
 

@@ -1,13 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>The stages of start-up. The loading screen's progress bar moves on after each.</summary>
-public enum StartupStage { Screen, Scenery, Blocks, Catalogues, Panels }
+/// <summary>
+/// The stages of start-up. The loading screen's progress bar moves on after each but the last, which fills the pools that the main
+/// menu does not need.
+/// </summary>
+public enum StartupStage { Screen, Scenery, Blocks, Catalogues, Panels, Pools }
 
 /// <summary>Initialises what all scenes share, and resets it. The game, its tests and its benchmarks all begin here.</summary>
 public static class Startup
 {
     /// <summary>The method for each <see cref="StartupStage"/>, in the same order.</summary>
-    private static readonly Action[] _stages = [InitScreen, InitScenery, InitBlocks, InitCatalogues, InitPanels];
+    private static readonly Action[] _stages = [InitScreen, InitScenery, InitBlocks, InitCatalogues, InitPanels, InitPools];
 
     private static readonly PlayerDataPart[] _playerData =
     [
@@ -49,7 +52,7 @@ public static class Startup
     }
 
     /// <summary>Creates the objects that outlive all scenes, unless they exist already.</summary>
-    public static void Run() => RunThrough(StartupStage.Panels);
+    public static void Run() => RunThrough(StartupStage.Pools);
 
     /// <summary>Runs a start-up stage and those before it, each only once.</summary>
     public static void RunThrough(StartupStage last)
@@ -134,6 +137,11 @@ public static class Startup
     {
         PalettesManager.InitPalettesManager();
         PanelsManager.instance.InitOtherPanels();
+    }
+
+    private static void InitPools()
+    {
         PanelsManager.cells.Reserve(ItemBlocksManager.Blocks.Count());
+        PlayersManager.CreateRemotePlayers();
     }
 }

@@ -31,9 +31,14 @@ public static class PlayersManager
         Map.Players = new MapPlayers();
         var container = VEPersistent.instance.CreateChild("PlayersManager");
         localPlayer = Create<LocalPlayer>(container);
-        for (var i = 0; i < RemotePlayersCapacity; i++)
-            _remotePlayersCache.Add(Create<RemotePlayer>(container));
         remoteEdits = container.CreateChild<RemoteEdits>("RemoteEdits");
+    }
+
+    /// <summary>Fills the pool of remote players.</summary>
+    public static void CreateRemotePlayers()
+    {
+        for (var i = 0; i < RemotePlayersCapacity; i++)
+            _remotePlayersCache.Add(Create<RemotePlayer>(localPlayer.Transform.Parent!));
     }
 
     /// <summary>Clears the lists of players after their objects were destroyed.</summary>

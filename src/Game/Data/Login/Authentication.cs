@@ -7,17 +7,19 @@ public sealed partial class Authentication : VEComponent
 
     /// <summary>
     /// The time in seconds for which the screen stays black while a
-    /// known player is logged in. A faster login never shows this scene.
+    /// known player is logged in. A faster login never shows the screen of the login.
     /// </summary>
     private const double DarkSeconds = 0.7;
 
     private static Authentication? _current;
 
-    private PanelAuthentication _panel = null!;
+    /// <summary>Null until the screen of the login is shown.</summary>
+    private PanelAuthentication? _panel;
+
     private AccountInfo? _account;
     private ServiceError? _failure;
     private bool _isLeaving;
-    private GameTask? _lateFadeIn;
+    private GameTask? _opening, _openingLate;
 
     /// <summary>The login of the current scene; null in other scenes.</summary>
     public static Authentication? Current => _current is { IsDestroyed: false } ? _current : null;
@@ -25,7 +27,7 @@ public sealed partial class Authentication : VEComponent
     public static void BuildScene()
     {
         Backend.StartLocalServer();
-        Startup.Run();
+        Startup.RunThrough(StartupStage.Panels);
         _current = new GameObject(SceneName).AddComponent<Authentication>();
         _current.StartTask(_current.Begin());
     }
@@ -37,7 +39,7 @@ public sealed partial class Authentication : VEComponent
         if (_isLeaving)
             return;
         _isLeaving = true;
-        _panel.SetRootBtnsVisible(false);
+        _panel?.SetRootBtnsVisible(false);
         StartTask(LeaveForLobby(backsUp));
     }
 
@@ -68,13 +70,17 @@ public sealed partial class Authentication : VEComponent
     {
         VEPlayerData.UnloadPlayerData();
         ChooseSession();
-        PanelsManager.HideAllUIPanels();
-        _panel = PanelsManager.ShowUIPanel<PanelAuthentication>();
-        _panel.ShowInformation(VELocalization.Get("connecting"));
-        _lateFadeIn = StartTask(FadeInLate());
+        // After the start, the loading screen fades out while the server responds.
+        PanelsManager.HideAllUIPanelsExcep<PanelProgress>();
+        _openingLate = StartTask(OpenScreenLate());
         if (Preferences.WereDamaged)
+        {
+            yield return OpenScreen();
             yield return AccountMessages.ShowMessage("settings_restored");
-        yield return StartTask(LogIn());
+        }
+        var login = StartTask(LogIn());
+        Startup.Run();
+        yield return login;
         if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered)
         {
             // If the password of a named account was reset, the player has to enter it here too. A guest has no password, and
@@ -90,18 +96,34 @@ public sealed partial class Authentication : VEComponent
             EnterLobbyScene();
             yield break;
         }
-        yield return PanelsManager.fade.DoFadeIn();
+        yield return OpenScreen();
         yield return PlayerFile.WaitUntilRead();
         if (_account == null)
             yield return StartTask(PlayOffline());
         else
-            _panel.ShowAuthenticationOptions();
+            _panel?.ShowAuthenticationOptions();
     }
 
-    private static IEnumerator<Wait> FadeInLate()
+    /// <summary>Shows the screen of the login. Only the first call does anything.</summary>
+    private GameTask OpenScreen()
     {
+        return _opening ??= StartTask(Open());
+
+        IEnumerator<Wait> Open()
+        {
+            yield return PanelsManager.fade.DoFadeOut();
+            PanelsManager.HideUIPanel<PanelProgress>();
+            _panel = PanelsManager.ShowUIPanel<PanelAuthentication>();
+            _panel.ShowInformation(VELocalization.Get("connecting"));
+            yield return PanelsManager.fade.DoFadeIn();
+        }
+    }
+
+    private IEnumerator<Wait> OpenScreenLate()
+    {
+        yield return PanelsManager.fade.DoFadeOut();
         yield return Wait.RealSeconds(DarkSeconds);
-        PanelsManager.fade.DoFadeIn();
+        OpenScreen();
     }
 
     /// <summary>
@@ -124,7 +146,7 @@ public sealed partial class Authentication : VEComponent
 
     private IEnumerator<Wait> PlayOffline()
     {
-        _panel.SetRootInformationVisible(false);
+        _panel?.SetRootInformationVisible(false);
         yield return AccountMessages.ShowMessage("connecting_error", _failure?.Message);
         if (IsSessionOfNamedAccount && !VEPlayerData.HasSoundRecord(SessionId))
             LeaveNamedAccount();
@@ -138,11 +160,11 @@ public sealed partial class Authentication : VEComponent
     {
         if (_account is not { UserName: null })
         {
-            _panel.ShowInformation(VELocalization.Get("connecting"));
+            _panel?.ShowInformation(VELocalization.Get("connecting"));
             if (_account != null)
                 LeaveNamedAccount();
             yield return StartTask(LogIn());
-            _panel.SetRootInformationVisible(false);
+            _panel?.SetRootInformationVisible(false);
         }
         if (_account == null)
             yield return StartTask(PlayOffline());
@@ -156,14 +178,15 @@ public sealed partial class Authentication : VEComponent
         if (!VEPlayerData.IsLoaded)
         {
             _isLeaving = false;
-            _panel.ShowAuthenticationOptions();
+            yield return OpenScreen();
+            _panel?.ShowAuthenticationOptions();
             yield break;
         }
         if (Status != AuthenticationStatus.Offline)
             yield return StartTask(ClaimPlayer());
         if (backsUp)
             yield return StartTask(VEPlayerData.BackingUpGameData(show_success: false));
-        _lateFadeIn?.Stop();
+        _openingLate?.Stop();
         yield return PanelsManager.fade.DoFadeOut();
         Scene.Load(Lobby.SceneName);
     }

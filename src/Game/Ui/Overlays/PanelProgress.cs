@@ -67,6 +67,7 @@ public sealed class PanelProgress : PanelBase
     private void ShowImage(Texture image)
     {
         var scale = MathF.Max(_root.widthF() / image.Width, _root.heightF() / image.Height);
+        image.Prefetch();
         _background.Texture = image;
         _background.SetWidgetRect(_root.ShrinkMiddle(image.Width * scale, image.Height * scale));
     }
