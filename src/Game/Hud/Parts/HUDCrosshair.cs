@@ -71,7 +71,7 @@ public sealed class HUDCrosshair : HUDBase
         var isLevel = direction.Y == 0;
         var shade = root.CreateSimpleSprite(depth, "Scope0", direction * ArmGap);
         shade.SetSize(isLevel ? 20 : 14, isLevel ? 14 : 20);
-        shade.CreateSimpleSprite(depth + 1, "Panel0").SetSize(isLevel ? 8 : 2, isLevel ? 2 : 8);
+        shade.CreateSimpleSprite(depth + 1, "Panel0").SetSize(isLevel ? 14 : 4, isLevel ? 4 : 14);
         return shade;
     }
 

@@ -17,8 +17,8 @@ public sealed class HUDVavoRIdudeCommon : VEComponent
         root.CreateSimpleSprite(depth++, "PanelVS");
         _flag_cops = root.CreateSimpleSprite(depth, "PanelVSCops");
         _flag_crims = root.CreateSimpleSprite(depth++, "PanelVSCrims");
-        _label_cops = CreateTitle(root.ShrinkBottom(0, 120, 4, 28));
-        _label_crims = CreateTitle(root.ShrinkBottom(120, 0, 4, 28));
+        _label_cops = CreateTitle(root.ShrinkBottom(8, 122, 4, 28));
+        _label_crims = CreateTitle(root.ShrinkBottom(122, 8, 4, 28));
         _label_cops_kills = CreateTally(root.ShrinkLeft(4, 77, 32, 4));
         _label_crims_kills = CreateTally(root.ShrinkRight(77, 4, 32, 4));
 
