@@ -11,6 +11,8 @@ public static class ProcessMemory
     public static void Trim()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        // Finalizers hand textures and buffers that were never destroyed to the drawing device.
+        GC.WaitForPendingFinalizers();
         Rendering.Device.FreeUnused();
         NativeHeap.Trim();
     }
