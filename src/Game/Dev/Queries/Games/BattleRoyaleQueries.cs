@@ -16,6 +16,8 @@ internal static class BattleRoyaleQueries
             ("crates", items.ground.Items.Count(IsCrate)),
             ("crate", items.ground.Items.FirstOrDefault(IsCrate)?.position ?? Vector3.Zero),
             ("rifle", PlaceOfNearest(items, stack => stack.item is ItemGun { category: ItemGunCategory.Rifle })),
+            ("fired", items.ground.Items.Count(item => !item.IsDropping && IsFired(item.item_inventory))),
+            ("used", PlaceOfNearest(items, IsFired)),
             ("magazine", PlaceOfNearest(items, stack => stack.item == items.GetCurrency(1)!.item)),
             ("armor", PlaceOfNearest(items, stack => stack.item is ItemArmor)),
             ("plane", game.Plane?.Position ?? Vector3.Zero),
@@ -31,6 +33,9 @@ internal static class BattleRoyaleQueries
         { isUnseen: true } => "watching",
         _ => "ground",
     };
+
+    /// <summary>Returns whether the stack is a gun that has been fired: only then the number of its rounds is stored.</summary>
+    private static bool IsFired(VEItemInventory stack) => stack is { item: ItemGun, parameters: not null };
 
     private static bool IsCrate(VEItemGround item) => item.id.StartsWith(VEItemGround.SupplyPrefix, StringComparison.Ordinal);
 
