@@ -35,6 +35,21 @@ public sealed class CraftedStoreTests : IDisposable
         Assert.Equal(1, ItemDeformationsManager.GetDeformation(body.RecordId)!.DeformationData.int_id);
     }
 
+    [Fact]
+    public void FilesContainNoMeshesAndLoadingBuildsThem()
+    {
+        var data = ItemCraftedData.CreateNew(Vector3i.one * ItemArtifactsManager.ARTIFACT_NON_HD_SIZE);
+        data.Anchor = Vector3i.one;
+        data.AddBlock(Vector3i.zero, Color.White);
+
+        var added = ItemArtifactsManager.AddArtifact(CraftedFiles.CreateNewIcon(), data)!;
+        var stored = RecordFile.Read<ItemCraftedData>(new CraftedFiles(ItemArtifactsManager.PathArtifacts, added.id).DataPath)!;
+        CraftedItems.LoadAll();
+
+        Assert.Null(stored.mesh);
+        Assert.Equal(6 * 4, ItemArtifactsManager.GetArtifact(added.id)!.Artifact.data.mesh!.vertices.Length);
+    }
+
     [Theory]
     [InlineData("2.png")]
     [InlineData("2_data.dat")]

@@ -21,9 +21,12 @@ public readonly record struct CraftedFiles(string Folder, int Number)
     public static Texture TakeIcon(Camera? camera) =>
         camera == null ? VETexture.CreateTexture(4, 4, Color.White) : VECamera.CaptureScreeshot(camera, IconSize);
 
-    public bool WriteData<T>(T record) where T : class => PlayerFile.TryWrite(DataPath, record);
+    /// <summary>
+    /// Writes a record without its meshes: large ones take megabytes, and building them is faster than reading them.
+    /// </summary>
+    public bool WriteData<T>(T record) where T : class, ICraftedRecord<T> => PlayerFile.TryWrite(DataPath, record.Duplicate());
 
-    /// <param name="record">The record to write. It must not change any more, because another thread reads it.</param>
+    /// <param name="record">A duplicate of the record, which must not change any more: another thread writes it.</param>
     public void WriteDataLater<T>(T record) where T : class =>
         VEPersistent.instance.StartTask(PlayerFile.ReportIfUnwritten(RecordFile.WriteLater(DataPath, record)));
 

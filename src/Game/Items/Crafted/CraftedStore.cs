@@ -46,7 +46,7 @@ internal sealed class CraftedStore<TItem, TRecord>(
     string folder, int numberBase, Func<TRecord, bool> fits, Action<TRecord, bool> bake,
     Func<int, Texture, TRecord, TItem> create)
     where TItem : class, IOwnCraftedItem
-    where TRecord : class, ICraftedRecord
+    where TRecord : class, ICraftedRecord<TRecord>
 {
     /// <summary>
     /// Files with a higher number are ignored. They do not belong to the game, and the next number could overflow.
@@ -66,11 +66,10 @@ internal sealed class CraftedStore<TItem, TRecord>(
     public void Load()
     {
         Forget();
-        foreach (var number in NumbersInFolder().Order())
-        {
-            if (Read(new CraftedFiles(Folder, number)) is { } item)
-                _items.Add(item);
-        }
+        var stored = NumbersInFolder().Order().Select(Read).OfType<(int Number, Texture Icon, TRecord Record)>().ToArray();
+        // A detailed item takes a third of a second, and a player may have many.
+        Parallel.ForEach(stored, item => bake(item.Record, false));
+        _items.AddRange(stored.Select(item => create(item.Number, item.Icon, item.Record)));
     }
 
     /// <summary>
@@ -143,8 +142,9 @@ internal sealed class CraftedStore<TItem, TRecord>(
         _items.Remove(item);
     }
 
-    private TItem? Read(CraftedFiles files)
+    private (int Number, Texture Icon, TRecord Record)? Read(int number)
     {
+        var files = new CraftedFiles(Folder, number);
         if (!File.Exists(files.IconPath) || PlayerFile.Read<TRecord>(files.DataPath) is not { } record)
             return null;
         if (!fits(record) || files.ReadIcon() is not { } icon)
@@ -153,8 +153,7 @@ internal sealed class CraftedStore<TItem, TRecord>(
             PlayerFile.ReportUnreadable(fits(record) ? files.IconPath : files.DataPath);
             return null;
         }
-        bake(record, false);
-        return create(files.Number, icon, record);
+        return (number, icon, record);
     }
 
     private HashSet<int> NumbersInFolder()

@@ -35,7 +35,6 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
     {
         data.updated = DateTime.Now;
         data.mesh = data.CreateItemCraftedMesh(item is ItemArtifact);
-        // The mesh is not saved: a large one takes megabytes, and building it is faster than reading it.
         files.WriteDataLater(data.Duplicate());
     }
 

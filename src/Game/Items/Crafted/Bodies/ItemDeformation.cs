@@ -67,12 +67,12 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
 
     public void Purchase() => VEPlayerData.Items.PurchaseTransformer(id);
 
-    /// <summary>Builds the meshes and writes the record. The icon is not changed.</summary>
+    /// <summary>Builds the meshes, and writes the record on another thread. The icon is not changed.</summary>
     public void SaveToDisk()
     {
         DeformationData.updated = DateTime.Now;
         DeformationData.Bake();
-        _files.WriteData(DeformationData);
+        _files.WriteDataLater(DeformationData.Duplicate());
     }
 
     /// <param name="camera">A camera that sees the body as the icon should show it.</param>
