@@ -166,6 +166,6 @@ internal sealed class Playground : IDisposable
     {
         private static readonly Vector3i _rim = new(3, 1, 3);
 
-        public override bool IsValidCraftPosition(Vector3i pos) => pos >= _rim && pos <= last - _rim;
+        protected override (Vector3i Min, Vector3i Max)? BuildRegion => (_rim, last - _rim);
     }
 }

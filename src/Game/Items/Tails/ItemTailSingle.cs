@@ -22,10 +22,8 @@ public sealed class ItemTailSingle : ItemTail
 
     public override void CreateTail(Transform head, Transform? faceTo, float deltaPosY)
     {
-        var offset = new Vector3(Between(-0.5f, 0.5f), Between(0.2f, 0.5f) + deltaPosY, Between(-0.5f, 0.5f));
+        var place = head.Position + GameRandom.Shared.InsideBox(new(-0.5f, 0.2f, -0.5f), new(0.5f, 0.5f, 0.5f));
         ParticlesManager.instance.SpawnParticle(
-            MapsManager.activedMap, (ParticleType)id, head.Position + offset, Vector3.Zero, faceTo);
-
-        static float Between(float min, float max) => float.Lerp(min, max, GameRandom.Shared.NextSingle());
+            MapsManager.activedMap, (ParticleType)id, place + Vector3.UnitY * deltaPosY, Vector3.Zero, faceTo);
     }
 }

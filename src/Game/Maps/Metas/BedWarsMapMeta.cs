@@ -12,9 +12,7 @@ public sealed class BedWarsMapMeta(string mapName, Vector3i rawMinBlock, Vector3
 
     public int TeamsCount => teams_meta.Length;
 
-    public override bool IsValidCraftPosition(Vector3i pos) => pos >= minBlock && pos <= maxBlock;
-
-    public override bool IsValidCraftPosition(Vector3 point) => point >= minBlock && point <= maxBlock;
+    protected override (Vector3i Min, Vector3i Max)? BuildRegion => (minBlock, maxBlock);
 }
 
 /// <summary>The base of a team.</summary>

@@ -50,11 +50,14 @@ public class MapMeta(string gameId, string mapName)
 
     /// <summary>Returns a random x and z within the map's bounds.</summary>
     public Vector2 GetRandomPosition() => new(
-        float.Lerp(minBlock.x, maxBlock.x + 1, GameRandom.Shared.NextSingle()),
-        float.Lerp(minBlock.z, maxBlock.z + 1, GameRandom.Shared.NextSingle()));
+        GameRandom.Shared.Between(minBlock.x, maxBlock.x + 1),
+        GameRandom.Shared.Between(minBlock.z, maxBlock.z + 1));
+
+    /// <summary>The first and the last cell of the box in which players can build; null if they can't build.</summary>
+    protected virtual (Vector3i Min, Vector3i Max)? BuildRegion => null;
 
     /// <summary>Whether players can build in this cell.</summary>
-    public virtual bool IsValidCraftPosition(Vector3i pos) => false;
+    public bool IsValidCraftPosition(Vector3i pos) => BuildRegion is var (min, max) && pos >= min && pos <= max;
 
-    public virtual bool IsValidCraftPosition(Vector3 point) => false;
+    public bool IsValidCraftPosition(Vector3 point) => BuildRegion is var (min, max) && point >= min && point <= max;
 }

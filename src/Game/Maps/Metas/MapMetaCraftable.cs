@@ -14,7 +14,5 @@ public class MapMetaCraftable(string gameId, string mapName, Vector3i rawMinBloc
     /// <summary>Whether a position is within the map, so that a player can be there.</summary>
     public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
 
-    public override bool IsValidCraftPosition(Vector3i pos) => pos >= allowedMinBlock && pos <= allowedMaxBlock;
-
-    public override bool IsValidCraftPosition(Vector3 point) => point >= allowedMinBlock && point <= allowedMaxBlock;
+    protected override (Vector3i Min, Vector3i Max)? BuildRegion => (allowedMinBlock, allowedMaxBlock);
 }

@@ -12,7 +12,5 @@ public class MapMetaRemoteCraftable(string mapName) : MapMetaRemote(mapName)
     /// <summary>Whether a position is within the map, so that a player can be there.</summary>
     public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
 
-    public override bool IsValidCraftPosition(Vector3i pos) => pos >= allowedMinBlock && pos <= allowedMaxBlock;
-
-    public override bool IsValidCraftPosition(Vector3 point) => point >= allowedMinBlock && point <= allowedMaxBlock;
+    protected override (Vector3i Min, Vector3i Max)? BuildRegion => (allowedMinBlock, allowedMaxBlock);
 }

@@ -75,9 +75,7 @@ public sealed class PanelPopupMapOptions : PanelPopupMap
         var view = area.CreateScrollView();
         _games = view.GameObject.GetComponent<ScrollView>()!;
         var height = area.heightF() / VisibleGames;
-        var games = ClassesManager.GetMetas(
-            game => game.id == ClassesManager.HOME || game is ClassMetaGame { allowThirdPartyMaps: true });
-        foreach (var (at, game) in games.Cast<ClassMetaVisible>().Index())
+        foreach (var (at, game) in ClassesManager.CraftableClasses.Index())
         {
             var cell = view.CreateScrollViewItem<PanelPopupMapOptionsCell>(area.ShrinkTop(0, 0, (at + 1) * height, at * height));
             cell.Meta = game;

@@ -27,7 +27,7 @@ public static class FireworksManager
         stand_on_map = standOnMap,
         position = cell,
         ids = [.. Enumerable.Range(0, 10).Select(_ => Fireworks[GameRandom.Shared.Next(Fireworks.Count)].id)],
-        delta_times = [3, .. Enumerable.Range(1, 9).Select(_ => float.Lerp(0.8f, 1.6f, GameRandom.Shared.NextSingle()))],
+        delta_times = [3, .. Enumerable.Range(1, 9).Select(_ => GameRandom.Shared.Between(0.8f, 1.6f))],
     };
 
     /// <summary>Starts a show, unless its message is invalid or too many shows are running.</summary>

@@ -68,7 +68,7 @@ internal static class ParticleKinds
 
     public static ParticleKind? Of(ParticleType type) => _table.GetValueOrDefault(type);
 
-    private static float Between(float min, float max) => float.Lerp(min, max, Chance);
+    private static float Between(float min, float max) => GameRandom.Shared.Between(min, max);
 
     private static Color Grey(float level) => new(level, level, level);
 

@@ -4,9 +4,8 @@ namespace Quorvanel;
 public sealed partial class ParticlesManager
 {
     private const int AnyFace = -1;
-    private const byte Planks = 5, Snow = 80;
+    /// <summary>The sub-type of the planks whose crumbs replace those of blocks without a texture.</summary>
     private const int JunglePlanks = 3;
-    private const int WhiteSnowball = 332, RedSnowball = 804, BlueSnowball = 805;
 
     /// <summary>Spawns the 48 crumbs of a block that breaks.</summary>
     public void SpawnBlockCrackParticle(Map? map, Vector3i blockPos, byte id, int subId)
@@ -36,7 +35,7 @@ public sealed partial class ParticlesManager
         for (var i = 0; i < 9; i++)
         {
             var pos = center + (across * (i % 3 - 1) + along * (i / 3 - 1)) / 4;
-            SpawnDust(map, pos, nor * Between(0.06f, 0.1f), BlocksManager.GetBlock(id, subId), FaceOf(nor), light);
+            SpawnDust(map, pos, nor * GameRandom.Shared.Between(0.06f, 0.1f), BlocksManager.GetBlock(id, subId), FaceOf(nor), light);
         }
     }
 
@@ -50,7 +49,7 @@ public sealed partial class ParticlesManager
             return;
         var light = VELightMap.GetEnvironmentColorNoAdjust(pos + nor * 0.5f);
         for (var left = GameRandom.Shared.Next(5, 8); left > 0; left--)
-            SpawnDust(map, pos, nor * Between(0.1f, 0.2f), block, FaceOf(nor), light);
+            SpawnDust(map, pos, nor * GameRandom.Shared.Between(0.1f, 0.2f), block, FaceOf(nor), light);
         for (var left = GameRandom.Shared.Next(4, 8); left > 0; left--)
             DoSpawnParticle(map, ParticleType.smoke, pos, nor / 32, light);
         DoSpawnParticle(map, ParticleType.bulletHole, pos + nor / 32, nor, light);
@@ -61,7 +60,7 @@ public sealed partial class ParticlesManager
     {
         if (!CheckSpawnParticle(pos))
             return;
-        var motion = new Vector3(0, Between(0.06f, 0.1f), 0);
+        var motion = new Vector3(0, GameRandom.Shared.Between(0.06f, 0.1f), 0);
         SpawnDust(map, pos, motion, BlocksManager.GetBlock(id, data), (int)BoxSide.Top, VELightMap.GetEnvironmentColor(pos));
     }
 
@@ -71,7 +70,7 @@ public sealed partial class ParticlesManager
             return;
         var light = VELightMap.GetEnvironmentColorNoAdjust(pos);
         for (var i = 0; i < 12; i++)
-            DoSpawnParticle(map, ParticleType.blood, pos, nor * Between(1, 1.6f), light);
+            DoSpawnParticle(map, ParticleType.blood, pos, nor * GameRandom.Shared.Between(1, 1.6f), light);
     }
 
     public void SpawnSnowballCrackParticle(Map? map, Vector3 pos, Vector3 nor, int snowball_id)
@@ -83,20 +82,18 @@ public sealed partial class ParticlesManager
         var half = new Color(0.5f, 0.5f, 0.5f);
         Color? tint = snowball_id switch
         {
-            BlueSnowball => half * VEColors.lightBlue,
-            RedSnowball => half * VEColors.lightRed,
-            WhiteSnowball => Color.White,
+            WeaponId.BlueSnowball => half * VEColors.lightBlue,
+            WeaponId.RedSnowball => half * VEColors.lightRed,
+            WeaponId.Snowball => Color.White,
             _ => null,
         };
         for (var i = 0; i < 16; i++)
         {
-            var crumb = SpawnDust(map, pos, nor * Between(0.06f, 0.1f), BlocksManager.GetBlock(Snow, 0), 0, light);
+            var crumb = SpawnDust(map, pos, nor * GameRandom.Shared.Between(0.06f, 0.1f), BlocksManager.GetBlock(BlockId.SnowBlock, 0), 0, light);
             if (tint is { } color)
                 crumb?.SetParticleColor(color);
         }
     }
-
-    private static float Between(float min, float max) => float.Lerp(min, max, GameRandom.Shared.NextSingle());
 
     private static int FaceOf(Vector3 normal) => (int)(normal switch
     {
@@ -116,7 +113,7 @@ public sealed partial class ParticlesManager
     {
         if (block == null || DoSpawnParticle(map, type, pos, motion, light) is not { } item)
             return null;
-        var faces = block.faces.Length > 0 ? block.faces : BlocksManager.GetBlock(Planks, JunglePlanks)!.faces;
+        var faces = block.faces.Length > 0 ? block.faces : BlocksManager.GetBlock(BlockId.Planks, JunglePlanks)!.faces;
         var face = faces[faceIndex == AnyFace ? GameRandom.Shared.Next(faces.Length) : faceIndex % faces.Length];
         item.SetBlockFaceUvRect(face.uvRect);
         item.Material = face.material switch

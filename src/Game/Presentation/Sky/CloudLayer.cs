@@ -37,7 +37,7 @@ public sealed class CloudLayer : VEComponent, IUpdate
 
     public void LayOver(Vector3i minBlock, Vector3i maxBlock)
     {
-        _cloudsMoveSpeed = float.Lerp(2, 2.8f, GameRandom.Shared.NextSingle());
+        _cloudsMoveSpeed = GameRandom.Shared.Between(2, 2.8f);
         var first = (Vector3)(minBlock + maxBlock) / 2 - new Vector3(TileSize * (TilesASide - 1) / 2);
         first.Y = maxBlock.y + HeightAboveMap;
         for (var i = 0; i < _tiles.Count; i++)

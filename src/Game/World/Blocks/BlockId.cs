@@ -17,6 +17,7 @@ public static class BlockId
     public const byte MossStone = 48;
     public const byte OakDoor = 64;
     public const byte Ladder = 65;
+    public const byte SnowBlock = 80;
     public const byte SoulSand = 88;
     public const byte StainedGlass = 95;
     public const byte EndStone = 121;

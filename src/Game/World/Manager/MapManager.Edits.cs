@@ -69,20 +69,13 @@ public sealed partial class MapManager
         // Other players send decorations, so a box may have any size.
         var min = Vector3i.Max(decoration.blockMin, Vector3i.zero);
         var max = Vector3i.Min(decoration.blockMax, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ));
-        for (var x = min.x; x <= max.x; x++)
+        Map.ExecuteForBlocks(min, max, (x, y, z) =>
         {
-            for (var y = min.y; y <= max.y; y++)
-            {
-                for (var z = min.z; z <= max.z; z++)
-                {
-                    var pos = new Vector3i(x, y, z);
-                    var cell = map.GetBlock(pos);
-                    var value = change(cell);
-                    if (value != cell)
-                        Edit(pos, value);
-                }
-            }
-        }
+            var cell = map.GetBlock(x, y, z);
+            var value = change(cell);
+            if (value != cell)
+                Edit(new Vector3i(x, y, z), value);
+        });
     }
 
     /// <summary>Writes a cell and notifies the old block, the new one and the neighbours, in this order.</summary>

@@ -54,22 +54,8 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
 
     public bool IsValidCraftPosition(Vector3 point) => meta?.IsValidCraftPosition(point) == true;
 
-    /// <summary>Whether players may build in a whole box of cells.</summary>
-    public bool IsValidCraftPosition(ref Vector3i min, ref Vector3i max)
-    {
-        for (var y = min.y; y <= max.y; y++)
-        {
-            for (var z = min.z; z <= max.z; z++)
-            {
-                for (var x = min.x; x <= max.x; x++)
-                {
-                    if (!IsValidCraftPosition(new Vector3i(x, y, z)))
-                        return false;
-                }
-            }
-        }
-        return true;
-    }
+    /// <summary>Whether players may build in a whole box of cells, given by its lowest and its highest one.</summary>
+    public bool IsValidCraftPosition(ref Vector3i min, ref Vector3i max) => IsValidCraftPosition(min) && IsValidCraftPosition(max);
 
     public void AfterUpdate()
     {

@@ -47,15 +47,12 @@ public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
         _ => default,
     };
 
-    /// <summary>Rotates a box around the centre of its cell, from the front to another side.</summary>
     public readonly Box TransformBox(Vector3 offset) => new(min + offset, max + offset);
 
-    /// <summary>
-    /// Rotates a box around the centre of its cell, from the front to a direction, and then moves it by an offset.
-    /// </summary>
+    /// <summary>Returns the box after its cell was turned around its centre, from the front to another side.</summary>
     public readonly Box TransformBox(BoxSide side) => TransformBox(Vector3.Zero, side);
 
-    /// <summary>Returns the box of a cell's part after the cell was turned to a direction and moved by an offset.</summary>
+    /// <summary>Returns the box after its cell was turned to a direction, and then moved by an offset.</summary>
     public readonly Box TransformBox(Vector3 offset, BlockDirection dir) => TransformBox(offset, (BoxSide)dir);
 
     /// <inheritdoc cref="TransformBox(Vector3, BlockDirection)"/>
