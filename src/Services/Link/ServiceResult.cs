@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quorvanel.Services;
 
-/// <summary>Why a call failed. The game shows these names to players.</summary>
+/// <summary>Why a call failed. The game has a text for each of them.</summary>
 public enum ServiceErrorCode
 {
     ServerUnreachable,

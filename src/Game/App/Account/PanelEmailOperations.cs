@@ -87,7 +87,7 @@ public sealed class PanelEmailOperations : PanelAccountDialog
         yield return Wait.For(call);
         PanelsManager.HideUIPanel<PanelBlocking>();
         if (call.Result.Failed)
-            ShowFailure(call.Result.Error.Message);
+            ShowFailure(AccountMessages.Describe(call.Result.Error.Code));
         else
             ShowResult(true);
     }

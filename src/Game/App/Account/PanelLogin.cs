@@ -50,9 +50,9 @@ public sealed class PanelLogin : PanelAccountDialog
         var login = Backend.Accounts.LoginWithPasswordAsync(name, password, Backend.DeviceKey);
         yield return Wait.For(login);
         if (login.Result.Failed)
-            AccountMessages.ShowMessage("logon_error_4", login.Result.Error.Code);
+            AccountMessages.ShowMessage("logon_error_4", AccountMessages.Describe(login.Result.Error.Code));
         else if (!AccountRules.IsId(login.Result.Value.Account.CustomId))
-            AccountMessages.ShowMessage("logon_error_4", ServiceErrorCode.ServerFailed);
+            AccountMessages.ShowMessage("logon_error_4", AccountMessages.Describe(ServiceErrorCode.ServerFailed));
         else
             yield return Run(OnLogin(login.Result.Value.Account));
     }

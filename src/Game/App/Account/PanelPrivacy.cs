@@ -35,7 +35,7 @@ public sealed class PanelPrivacy : PanelAccountDialog
         yield return Wait.For(asking);
         PanelsManager.HideUIPanel<PanelBlocking>();
         if (asking.Result.Failed)
-            AccountMessages.ShowMessage("error_get_privacy", asking.Result.Error.Message);
+            AccountMessages.ShowMessage("error_get_privacy", AccountMessages.Describe(asking.Result.Error.Code));
         else
             Backend.OpenPage(asking.Result.Value);
     }

@@ -67,7 +67,7 @@ public sealed class PanelSignup : PanelAccountDialog
         yield return Wait.For(signup);
         if (signup.Result.Failed)
         {
-            AccountMessages.ShowMessage("signup_failed", signup.Result.Error.Code);
+            AccountMessages.ShowMessage("signup_failed", AccountMessages.Describe(signup.Result.Error.Code));
             yield break;
         }
         Authentication.OnPlayerSignup(signup.Result.Value.UserName ?? name);

@@ -6,6 +6,9 @@ internal static class AccountMessages
     public static void ShowProgress(string key) =>
         PanelsManager.ShowUIPanel<PanelProgressSimple>().UpdateProgress(VELocalization.Get(key), 0);
 
+    /// <summary>Returns why a request has failed, in the player's language.</summary>
+    public static string Describe(ServiceErrorCode code) => VELocalization.Get($"service_error_{code}");
+
     /// <summary>Sends a request and waits for it, while the progress bar moves from a given value to its end.</summary>
     public static Wait Transfer(ObjectRequest request, string caption, float from)
     {
