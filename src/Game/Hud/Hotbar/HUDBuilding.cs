@@ -8,6 +8,7 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
 {
     private const int MaterialCount = VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, EraserIndex = MaterialCount;
     private const int BannerCellSize = 100;
+    private const float AskSeconds = 3;
 
     /// <summary>The cells of the banners, each with the name of its banner's skin.</summary>
     private readonly Dictionary<HUDShortcut, string> _bannerCells = [];
@@ -52,6 +53,15 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         }
     }
 
+    /// <summary>Tells the player to choose a material, or which key takes the one that was chosen.</summary>
+    public void AskForMaterial()
+    {
+        var filled = Enumerable.Range(0, MaterialCount)
+            .FirstOrDefault(i => VEPlayerData.Settings.GetShortcutMaterial(i) != null, -1);
+        var text = filled < 0 ? VELocalization.Get("empty_material") : VELocalization.Get("take_material", filled + 1);
+        Shortcuts.ShowLabel(text, AskSeconds);
+    }
+
     /// <summary>Puts the banner away after it was placed, because there is only one of each.</summary>
     public void ConsumeBanner() => UnchooseBanners();
 
@@ -82,6 +92,7 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
     public void Choose(int index)
     {
         Shortcuts.HighlightShortcut(index);
+        Shortcuts.HideLabel();
         UnchooseBanners();
         Player.TakeUsualItem();
     }

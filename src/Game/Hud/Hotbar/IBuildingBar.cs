@@ -13,6 +13,9 @@ public interface IBuildingBar
     /// </summary>
     bool IsForAuthor => true;
 
+    /// <summary>Called when the player tries to build although nothing is chosen.</summary>
+    void AskForMaterial() { }
+
     /// <summary>Called after blocks of a material were placed.</summary>
     void ConsumeBlock(ItemBlock material, int count) { }
 

@@ -8,9 +8,6 @@ public partial class LocalPlayer
     /// </summary>
     private const float PillarLift = 0.45f;
 
-    /// <summary>How long players who try to build with nothing are told to choose a material.</summary>
-    private const float NoMaterialSeconds = 3;
-
     /// <summary>
     /// Executes the action of the build button: it uses the block in view, or places the chosen material next to it.
     /// </summary>
@@ -24,8 +21,7 @@ public partial class LocalPlayer
             return;
         if (bar.MaterialSelected is not { } material)
         {
-            if (bar.IsForAuthor)
-                Hud.shortcuts.ShowLabel(VELocalization.Get("empty_material"), NoMaterialSeconds);
+            bar.AskForMaterial();
             return;
         }
         var target = material is ItemBlock ? manager.map.GetBuildPosition(_seeBlockPos, _seeBlockPrevPos) : _seeBlockPrevPos;
