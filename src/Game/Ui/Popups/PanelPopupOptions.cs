@@ -1,6 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>A dialog with two options. Its parameters are the question and the two captions.</summary>
+/// <summary>
+/// A dialog with two options. Its parameters are the question and the two captions. Escape or a click beside the box chooses
+/// neither.
+/// </summary>
 public sealed class PanelPopupOptions : PanelPopupInformation
 {
     private Label _btnOption1 = null!;
@@ -12,6 +15,10 @@ public sealed class PanelPopupOptions : PanelPopupInformation
     public override void InitVEComponent()
     {
         base.InitVEComponent();
+        _body.GameObject.AddComponent<TouchBox>();
+        var outside = _bgMask.GameObject.AddComponent<Button>();
+        outside.Shortcuts = [Key.Escape];
+        outside.AddClick(UI_Effect.Close, Close);
         _btnOption1 = CreateOption(LeftHalf, 0);
         _btnOption2 = CreateOption(RightHalf, 1);
     }
