@@ -8,7 +8,7 @@ internal sealed record WeaponPoses(ItemPose InHand, ItemPose InHandModern, ItemP
     public static readonly WeaponPoses Handle = new(
         InHand: new(new(0, 0, -5.5f), new(0, 90, -45), 13),
         InHandModern: new(new(0.26f, 0, 0.57f), new(90, -35, 0), 1.3f),
-        InHandFpv: new(new(0, 0.35f, 0), new(0, -90, 45), 1));
+        InHandFpv: new(new(0, 0.2f, 0), new(0, -90, 45), 0.8f));
 
     private static readonly WeaponPoses _palm = new(
         InHand: new(new(0, -2, -3.2f), new(0, 90, -36), 9),
