@@ -64,7 +64,7 @@ public sealed class ObjectTests
 
         string[] otherKeys =
         [
-            "", "key", $"{author.BackupKey}.old", folder, $"{folder}/..\\data.dat", $"{folder}//a", $"{folder}/..%2Fa",
+            "", "key", $"{author.BackupKey}.old", folder, $"{folder}/..\\data.dat", $"{folder}//a", $"{folder}/..%2Fa", $"{folder}/nul.bin",
         ];
         foreach (var otherKey in otherKeys)
             Assert.Equal(Denied, await author.PutAsync(PlayerData, otherKey, [1]));

@@ -8,7 +8,6 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
 {
     private const int MaxWorkshopObjectBytes = 32 << 20;
     private const int MaxWorkshopNames = 4;
-    private const int MaxNameLength = 80;
 
     // Each object counts as at least this many bytes, so that the quota also limits their number.
     private const long MinCharge = 4096;
@@ -53,13 +52,9 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
     {
         ["players", var owner, "data.dat"] when AccountRules.IsId(owner) => (owner, true),
         ["players", var owner, "workshop", .. { Length: > 0 and <= MaxWorkshopNames } names]
-            when AccountRules.IsId(owner) && names.All(IsPlainName) => (owner, false),
+            when AccountRules.IsId(owner) && names.All(FileNames.IsKeyPart) => (owner, false),
         _ => throw ObjectRefusedException.Denied(),
     };
-
-    private static bool IsPlainName(string name) =>
-        name.Length is > 0 and <= MaxNameLength && name[0] != '.' && name[^1] != '.'
-        && name.All(letter => char.IsAsciiLetterOrDigit(letter) || "._-#@+=".Contains(letter));
 
     /// <summary>Refuses key pairs from before the last password reset, which may have been stolen.</summary>
     private async Task CheckLoginAsync(Ticket caller)

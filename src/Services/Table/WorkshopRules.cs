@@ -23,16 +23,12 @@ public static class WorkshopRules
     /// </summary>
     public const string SkinType = "Skin";
 
-    private const int MaxIdLength = 80;
-
     private static readonly string[] _types = ["Map", SkinType, "Weapon", "Helmet", "Artifact", "Cape", "Deformation"];
 
     public static bool IsType(string? type) => _types.Contains(type);
 
-    /// <summary>Whether a text can be the id of a document, which becomes part of storage keys and file names.</summary>
-    public static bool IsDocumentId(string? id) =>
-        id is { Length: > 0 and <= MaxIdLength } && id[0] != '.' && id[^1] != '.'
-        && id.All(letter => char.IsAsciiLetterOrDigit(letter) || "._-#@+=".Contains(letter)) && !FileNames.IsDevice(id);
+    /// <summary>Whether a text can be the id of a document, which is also the name of a folder with its objects.</summary>
+    public static bool IsDocumentId(string? id) => FileNames.IsKeyPart(id);
 
     /// <summary>Returns the folder of a document's objects.</summary>
     public static string FolderOf(string authorId, string type, string id) => $"players/{authorId}/workshop/{type}/{id}";
