@@ -6,7 +6,7 @@ namespace Quorvanel.Server;
 /// <summary>Limits the number of connections from one address. The server's own machine has no limit.</summary>
 internal sealed class AddressLimit(int maxConnections)
 {
-    private readonly AccountCounter _connections = new(maxConnections);
+    private readonly ConcurrencyLimit _connections = new(maxConnections);
 
     public async Task ServeAsync(ConnectionContext connection, ConnectionDelegate next)
     {
@@ -16,7 +16,7 @@ internal sealed class AddressLimit(int maxConnections)
             return;
         }
         var network = AttemptLimits.NetworkOf(address);
-        if (!_connections.TryAdd(network))
+        if (!_connections.TryEnter(network))
         {
             connection.Abort();
             return;
@@ -27,7 +27,7 @@ internal sealed class AddressLimit(int maxConnections)
         }
         finally
         {
-            _connections.Remove(network);
+            _connections.Leave(network);
         }
     }
 }

@@ -22,18 +22,18 @@ internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, 
     public const int MaxRequestBytes = 64 << 10;
 
     /// <summary>Maps a call that requires a login.</summary>
-    public void Map<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<Ticket, TRequest, Task<TResponse>> response)
+    public void Map<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<Ticket, TRequest, Task<TResponse>> handle)
         where TResponse : class => Map(call.Path, async context =>
     {
         var caller = tickets.FromHeader(context.Request)
             ?? throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are not logged in.");
-        return await response(caller, await ReadAsync<TRequest>(context));
+        return await handle(caller, await ReadAsync<TRequest>(context));
     });
 
     /// <summary>Maps a call that needs no login. Its handler gets the caller's address.</summary>
-    public void MapOpen<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<IPAddress, TRequest, Task<TResponse>> response)
+    public void MapOpen<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<IPAddress, TRequest, Task<TResponse>> handle)
         where TResponse : class =>
-        Map(call.Path, async context => await response(context.Connection.RemoteIpAddress!, await ReadAsync<TRequest>(context)));
+        Map(call.Path, async context => await handle(context.Connection.RemoteIpAddress!, await ReadAsync<TRequest>(context)));
 
     public static Task WriteAsync<T>(HttpContext context, T value)
     {
@@ -43,11 +43,11 @@ internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, 
         return context.Response.Body.WriteAsync(json).AsTask();
     }
 
-    private void Map<TResponse>(string path, Func<HttpContext, Task<TResponse>> response) => routes.MapPost(path, async context =>
+    private void Map<TResponse>(string path, Func<HttpContext, Task<TResponse>> handle) => routes.MapPost(path, async context =>
     {
         try
         {
-            await WriteAsync(context, await response(context));
+            await WriteAsync(context, await handle(context));
         }
         catch (CallRefusedException refusal)
         {

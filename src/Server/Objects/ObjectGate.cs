@@ -30,7 +30,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
     private static readonly string[] _alwaysSigned = ["host", RequestSigner.DateHeader, RequestSigner.HashHeader];
 
     private readonly List<IObjectKeeper> _keepers = [];
-    private readonly AccountCounter _uploads = new(MaxUploadsOfAnAccount);
+    private readonly ConcurrencyLimit _uploads = new(MaxUploadsOfAnAccount);
 
     public void Add(IObjectKeeper keeper) => _keepers.Add(keeper);
 
@@ -77,7 +77,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
 
     private async Task PutAsync(IObjectKeeper keeper, Ticket caller, string bucket, string key, ObjectUpload upload)
     {
-        if (!_uploads.TryAdd(caller.AccountId))
+        if (!_uploads.TryEnter(caller.AccountId))
             throw ObjectRefusedException.Busy();
         try
         {
@@ -85,7 +85,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
         }
         finally
         {
-            _uploads.Remove(caller.AccountId);
+            _uploads.Leave(caller.AccountId);
         }
     }
 
