@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 using Quorvanel.Game.Tests;
 using Quorvanel.Services;
+using static Quorvanel.Game.Tests.HeadlessMember;
 
 namespace Quorvanel.Bench;
 
@@ -18,8 +19,8 @@ internal sealed class WorkshopBench
     private static readonly TimeSpan _frame = TimeSpan.FromSeconds(1 / 60.0);
 
     private readonly MouseWindow _window = new();
-    private Loop _loop;
     private readonly string _session = Guid.NewGuid().ToString();
+    private Loop _loop;
 
     private WorkshopBench() => _loop = CreateLoop(new NullDevice());
 
@@ -195,8 +196,6 @@ internal sealed class WorkshopBench
                 throw new IOException(request.Error);
         }
     }
-
-    private static T Expect<T>(ServiceResult<T> response) where T : class => response.Value ?? throw new IOException(response.Error?.Message);
 
     private sealed class ListPanel : PanelBase
     {

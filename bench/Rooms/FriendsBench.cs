@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 using Quorvanel.Game.Tests;
 using Quorvanel.Services;
+using static Quorvanel.Game.Tests.HeadlessMember;
 
 namespace Quorvanel.Bench;
 
@@ -72,12 +73,10 @@ internal static class FriendsBench
             var start = Stopwatch.GetTimestamp();
             var before = newest.AddMilliseconds(-random.Next(MailboxSize));
             var reader = readers[(i + WarmUpPages) % readers.Length];
-            var page = reader.Mailbox.ReadMailAsync(new MailQuery(default, before)).Result;
+            Expect(reader.Mailbox.ReadMailAsync(new MailQuery(default, before)).Result);
             // The first calls open connections, and have the server compile what they need.
             if (i >= 0)
                 milliseconds[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            if (page.Failed)
-                throw new IOException(page.Error.Message);
         }
         Array.Sort(milliseconds);
         Figure.Print("friends.page", milliseconds[Pages * 99 / 100], "ms");
@@ -126,10 +125,10 @@ internal static class FriendsBench
             AccountId = Task.Run(async () =>
             {
                 using var accounts = new AccountsClient(link);
-                await link.OpenAsync(server.Address, server.Fingerprint);
-                var login = await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret());
-                await accounts.ClaimPlayerAsync(id);
-                return login.Value?.Account.AccountId ?? throw new IOException(login.Error?.Message);
+                Expect(await link.OpenAsync(server.Address, server.Fingerprint));
+                var login = Expect(await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()));
+                Expect(await accounts.ClaimPlayerAsync(id));
+                return login.Account.AccountId;
             }).Result;
         }
 

@@ -3,6 +3,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using Quorvanel.Game.Tests;
 using Quorvanel.Services;
+using static Quorvanel.Game.Tests.HeadlessMember;
 
 namespace Quorvanel.Bench;
 
@@ -78,9 +79,6 @@ internal static class RoomsBench
             members.Add(member);
         }
     }
-
-    private static T Expect<T>(ServiceResult<T> response) where T : class =>
-        response.Value ?? throw new IOException(response.Error?.Message);
 
     private sealed class BenchMember
     {

@@ -25,10 +25,15 @@ internal abstract class HeadlessMember : IDisposable
     /// <summary>Creates an account on the server, and makes it that of a player.</summary>
     public static void LogIn(ServerLink link, AccountsClient accounts, Uri server, string playerId) => Task.Run(async () =>
     {
-        ThrowIfFailed((await link.OpenAsync(server, null)).Error);
-        ThrowIfFailed((await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret())).Error);
-        ThrowIfFailed((await accounts.ClaimPlayerAsync(playerId)).Error);
+        Expect(await link.OpenAsync(server, null));
+        Expect(await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()));
+        Expect(await accounts.ClaimPlayerAsync(playerId));
     }).Wait();
+
+    /// <summary>Returns the value of a call that must succeed.</summary>
+    /// <exception cref="IOException">The call has failed.</exception>
+    public static T Expect<T>(ServiceResult<T> result) where T : class =>
+        result.Failed ? throw new IOException(result.Error.Message) : result.Value;
 
     public static RoomCreation DescribeRoom(int lobby, string game, byte capacity, string creatorId)
     {
@@ -55,11 +60,5 @@ internal abstract class HeadlessMember : IDisposable
     {
         var key = $"{Rooms.Room!.Name}/{RoomMapsDataGame.ObjectName}";
         new ObjectsClient(_link).Put(ObjectBucket.RoomsData(Region), key, VES3.MIME_BYTES, maps, Region).Send().Wait();
-    }
-
-    private static void ThrowIfFailed(ServiceError? error)
-    {
-        if (error != null)
-            throw new IOException(error.Message);
     }
 }
