@@ -20,8 +20,8 @@ internal static class ElectricsBench
     });
 
     /// <summary>
-    /// The wire winds to and fro over a floor and feeds it with every cell. Most of the time goes into the meshes of all
-    /// chunks that change their look.
+    /// The wire winds to and fro over a floor and feeds it with every cell. The chunks that look different then are built again
+    /// over several frames, of which the first is measured.
     /// </summary>
     private static void SwitchWire()
     {
@@ -38,13 +38,25 @@ internal static class ElectricsBench
         var lever = new Vector3i(0, Floor + 1, 0);
         map.SetBlock(lever, _lever);
         var isOn = false;
-        var seconds = Figure.BestSeconds(50, () =>
+        var seconds = Enumerable.Range(0, 20).Min(_ =>
         {
-            MapElectrics.Switch(map, lever, isOn = !isOn);
-            manager.AfterUpdate();
+            var first = Figure.BestSeconds(1, () =>
+            {
+                MapElectrics.Switch(map, lever, isOn = !isOn);
+                manager.AfterUpdate();
+            });
+            while (map.switchedChunks.Count > 0)
+                manager.AfterUpdate();
+            // The graphics card frees the old meshes between two frames.
+            Rendering.Device.FreeUnused();
+            return first;
         });
         Figure.Print("electrics.switch", seconds * 1000, "ms");
-        seconds = Figure.BestSeconds(200, () => MapElectrics.Switch(map, lever, isOn = !isOn));
+        seconds = Figure.BestSeconds(200, () =>
+        {
+            map.switchedChunks.Clear();
+            MapElectrics.Switch(map, lever, isOn = !isOn);
+        });
         Figure.Print("electrics.circuit", seconds * 1000, "ms");
         manager.GameObject.Destroy();
     }
@@ -62,7 +74,7 @@ internal static class ElectricsBench
             map.actived_electric_switches.AddRange([new(2 * i, Floor, 0), new(2 * i, Floor, 100)]);
         }
         MapElectrics.PowerUp(map);
-        map.dirtyChunks.Clear();
+        map.switchedChunks.Clear();
         Figure.Print("electrics.tick", Figure.BestSeconds(5000, manager.AfterUpdate) * 1000, "ms");
     }
 }

@@ -77,12 +77,27 @@ public sealed class MapManagerTests : IDisposable
             var pos = new Vector3i(random.Next(48), random.Next(64), random.Next(48));
             _manager.SetBlockAndRebuild(pos, cells[random.Next(cells.Length)]);
             _manager.AfterUpdate();
-            foreach (var (chunk, mesh, _) in ColumnBuilder.Build(Map, Map.chunks.OfType<Chunk>()))
-            {
-                var shown = _manager.renderers.GetValueOrDefault(chunk)?.mesh ?? new Mesh();
-                Assert.True(shown.Vertices.SequenceEqual((mesh ?? new Mesh()).Vertices), $"{chunk.position} missed {pos}.");
-            }
+            Assert.Empty(FindOutdatedChunks());
         }
+    }
+
+    [Fact]
+    public void ACircuitLightsUpWithinAFewFramesWithoutChangingTheMap()
+    {
+        var wires = Enumerable.Range(0, 50).Select(i => new Vector3i(i % 10 * 16 + 8, 8, i / 10 * 16 + 8)).ToArray();
+        foreach (var pos in wires)
+            Map.SetBlock(pos, new DataBlock(BlockId.Wire));
+        _manager.LoadMapFromSerialize().MoveNext();
+
+        foreach (var pos in wires)
+            MapElectrics.SetBlockElectricStatus(Map, pos, true);
+
+        Assert.Equal(50, FindOutdatedChunks().Length);
+        _manager.AfterUpdate();
+        Assert.InRange(FindOutdatedChunks().Length, 1, 49);
+        _manager.AfterUpdate();
+        Assert.Empty(FindOutdatedChunks());
+        Assert.False(_manager.hasBlocksChanged);
     }
 
     [Fact]
@@ -104,6 +119,16 @@ public sealed class MapManagerTests : IDisposable
         Assert.Equal(TestBlocks.Stone, Map.GetBlock(14, 20, 3));
         Assert.Equal([images[0].index], Map.decorations.Keys);
     }
+
+    /// <summary>Returns the chunks that would look different if they were built anew.</summary>
+    private Chunk[] FindOutdatedChunks() =>
+    [
+        .. ColumnBuilder.Build(Map, Map.chunks.OfType<Chunk>())
+            .Where(built => !VerticesOf(built.Mesh).SequenceEqual(VerticesOf(_manager.renderers.GetValueOrDefault(built.Chunk)?.mesh)))
+            .Select(built => built.Chunk),
+    ];
+
+    private static ReadOnlySpan<Vertex> VerticesOf(Mesh? mesh) => mesh == null ? [] : mesh.Vertices;
 
     private void FillChunks()
     {

@@ -17,14 +17,16 @@ public static class MapElectrics
     public static bool GetBlockElectricStatus(Map map, Vector3i pos) =>
         map.GetChunk(WorldPosition.ToChunkPosition(pos))?.electricStatus[WorldPosition.ToBlockIndex(pos)] == true;
 
-    /// <summary>Sets whether a cell has power. Its chunk is built again, because many blocks look different then.</summary>
+    /// <summary>Sets whether a cell has power. Its chunk is built again soon, because many blocks look different then.</summary>
     public static void SetBlockElectricStatus(Map map, Vector3i pos, bool status)
     {
         var index = WorldPosition.ToBlockIndex(pos);
         if (map.GetChunk(WorldPosition.ToChunkPosition(pos)) is not { } chunk || chunk.electricStatus[index] == status)
             return;
         chunk.electricStatus[index] = status;
-        MapUtils.MarkBlockAsDirty(map, pos);
+        // Wires are followed cell by cell, so the chunk is usually one of the last in the list.
+        if (map.switchedChunks.LastIndexOf(chunk) < 0)
+            map.switchedChunks.Add(chunk);
     }
 
     public static void SetElectricOn(Map map, Vector3i pos) => Switch(map, pos, isOn: true);

@@ -55,6 +55,7 @@ public sealed partial class MapManager
         }
         CreateNpcs();
         map.dirtyChunks.Clear();
+        map.switchedChunks.Clear();
         hasBlocksChanged = false;
         progress?.Invoke(1);
 

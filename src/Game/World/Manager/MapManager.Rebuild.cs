@@ -3,12 +3,21 @@ namespace VoxelEngine;
 /// <content>Building the meshes of the map.</content>
 public sealed partial class MapManager
 {
-    /// <summary>Lights and builds all chunks that were marked in this frame.</summary>
+    /// <summary>The maximum number of chunks per frame that are built again because power was switched in them.</summary>
+    private const int MaxSwitchedChunks = 32;
+
+    /// <summary>
+    /// Lights and builds all chunks that were marked in this frame, and some of those in which power was switched.
+    /// </summary>
     private void BuildDirtyChunks()
     {
+        hasBlocksChanged |= map.dirtyChunks.Count > 0;
+        var switched = Math.Min(map.switchedChunks.Count, MaxSwitchedChunks);
+        for (var i = 0; i < switched; i++)
+            MapUtils.MarkChunkAsDirty(map, map.switchedChunks[i].position);
+        map.switchedChunks.RemoveRange(0, switched);
         if (map.dirtyChunks.Count == 0)
             return;
-        hasBlocksChanged = true;
         var built = ColumnBuilder.Build(map, map.dirtyChunks);
         map.dirtyChunks.Clear();
         Show(built);

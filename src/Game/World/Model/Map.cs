@@ -49,6 +49,12 @@ public sealed partial class Map
     /// <summary>The chunks to build again after this frame, sorted by index.</summary>
     public readonly List<Chunk> dirtyChunks = [];
 
+    /// <summary>
+    /// The chunks in which power was switched on or off, oldest first. They are built again over the next frames, since a large
+    /// circuit reaches through many of them.
+    /// </summary>
+    public readonly List<Chunk> switchedChunks = [];
+
     internal Circuit circuit => field ??= new Circuit(this);
 
     /// <summary>Clears a map that is not visible. The start of the players is kept.</summary>
@@ -56,6 +62,7 @@ public sealed partial class Map
     {
         Array.Clear(chunks);
         dirtyChunks.Clear();
+        switchedChunks.Clear();
         decorations.Clear();
         artifacts_data.Clear();
         artifacts_mesh.Clear();
