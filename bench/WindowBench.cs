@@ -34,7 +34,7 @@ internal static class WindowBench
 
         void Draw()
         {
-            for (var image = 0; image < DrawsPerRun; image++)
+            for (var draw = 0; draw < DrawsPerRun; draw++)
             {
                 Rendering.DrawFrame(device);
                 device.Present();

@@ -47,7 +47,7 @@ internal sealed class GameLoop : IDisposable
 
     internal sealed class SlowDevice(JumpingClock clock, double secondsPerDraw) : GraphicsDevice
     {
-        public int Images { get; private set; }
+        public int Draws { get; private set; }
         public List<(string Renderer, int SubMesh)> Drawn { get; } = [];
 
         internal override void Begin(in CameraView view) => Drawn.Clear();
@@ -60,7 +60,7 @@ internal sealed class GameLoop : IDisposable
 
         internal override void Present()
         {
-            Images++;
+            Draws++;
             clock.WaitUntil(clock.Now + secondsPerDraw);
         }
     }

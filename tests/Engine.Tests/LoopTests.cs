@@ -7,15 +7,15 @@ public class LoopTests
     [InlineData(1 / 144.0, 60, 60)]
     [InlineData(1 / 15.0, 60, 15)]
     [InlineData(1 / 5.0, 30, 5)] // too slow even with six updates for each frame, so the game slows down
-    public void SecondOfRealTimeHasSixtyUpdates(double secondsPerDraw, int updates, int images)
+    public void SecondOfRealTimeHasSixtyUpdates(double secondsPerDraw, int updates, int draws)
     {
         using var loop = new GameLoop(secondsPerDraw);
         loop.Run(1);
-        var (frame, drawn) = (Time.Frame, loop.Device.Images);
+        var (frame, drawn) = (Time.Frame, loop.Device.Draws);
         loop.Run(2);
 
         Assert.InRange(Time.Frame - frame, updates * 2 - 2, updates * 2 + 2);
-        Assert.InRange(loop.Device.Images - drawn, images * 2 - 1, images * 2 + 1);
+        Assert.InRange(loop.Device.Draws - drawn, draws * 2 - 1, draws * 2 + 1);
     }
 
     [Fact]

@@ -33,13 +33,13 @@ public class ScriptTests
     [InlineData("include moon.txt", "failed there is no script 'moon.txt'")]
     [InlineData("2: run 1", "failed '2:' needs a script that begins with 'players'")]
     [InlineData("fly", "failed there is no command 'fly'")]
-    public void EachLineHasAResult(string line, string response)
+    public void EachLineHasAResult(string line, string result)
     {
-        var (responses, hasFailed) = Play($"\n# a remark\n{line}\nquit");
+        var (results, hasFailed) = Play($"\n# a remark\n{line}\nquit");
 
-        Assert.StartsWith(response.Replace("failed", "failed line 3:"), responses[0]);
-        Assert.Equal(hasFailed ? [] : ["ok"], responses[1..]);
-        Assert.Equal(response.StartsWith("failed"), hasFailed);
+        Assert.StartsWith(result.Replace("failed", "failed line 3:"), results[0]);
+        Assert.Equal(hasFailed ? [] : ["ok"], results[1..]);
+        Assert.Equal(result.StartsWith("failed"), hasFailed);
     }
 
     [Theory]
@@ -68,10 +68,10 @@ public class ScriptTests
         var included = Path.GetTempFileName();
         File.WriteAllText(included, "print apples\n\nexpect apples = 4");
 
-        var (responses, _) = Play($"run 0.1\ninclude \"{included}\"\nquit");
+        var (results, _) = Play($"run 0.1\ninclude \"{included}\"\nquit");
         File.Delete(included);
 
-        Assert.Equal(["ok", "ok 3", $"failed line 2, {Path.GetFileName(included)} line 3: apples is 3"], responses);
+        Assert.Equal(["ok", "ok 3", $"failed line 2, {Path.GetFileName(included)} line 3: apples is 3"], results);
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public class ScriptTests
 
     private enum Fruit { Green, Ripe }
 
-    private static (string[] Queries, bool HasFailed) Play(string script, double secondsPerDraw = 0, Action? onUpdate = null)
+    private static (string[] Results, bool HasFailed) Play(string script, double secondsPerDraw = 0, Action? onUpdate = null)
     {
         CleanSlate.Make();
         new GameObject("watcher").AddComponent<TestComponent>().OnUpdate = onUpdate;

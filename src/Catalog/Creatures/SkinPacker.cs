@@ -14,7 +14,7 @@ internal sealed class SkinPacker(string kind, int width, int height)
 
     public (int U, int V) Place(CreatureBox box)
     {
-        // // Only positions where one of the net's two bands touches another net, or the border, can be the highest or
+        // Only positions where one of the net's two bands touches another net, or the border, can be the highest or
         // leftmost.
         var rows = Stops(_taken.Select(area => area.Bottom), box.Depth, height - box.Height - box.Depth);
         var columns = Stops(_taken.Select(area => area.Right), box.Depth, width - 2 * (box.Width + box.Depth));

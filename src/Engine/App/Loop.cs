@@ -17,7 +17,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     private readonly Action _pump = window.Pump;
     private double _next = clock.Now;
     private double _countedSince = clock.Now;
-    private int _images;
+    private int _draws;
 
     /// <summary>Raised in each frame after the widgets got the input: messages from the network are handled here.</summary>
     public static event Action? MessageStep;
@@ -92,12 +92,12 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
 
     private void CountDraw()
     {
-        _images++;
+        _draws++;
         var seconds = clock.Now - _countedSince;
         if (seconds < 1)
             return;
-        DrawsPerSecond = (int)Math.Round(_images / seconds);
-        (_countedSince, _images) = (clock.Now, 0);
+        DrawsPerSecond = (int)Math.Round(_draws / seconds);
+        (_countedSince, _draws) = (clock.Now, 0);
     }
 
     private void Update()

@@ -15,7 +15,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private readonly GlLights _lights;
     private readonly uint _viewBuffer;
     private readonly Texture _white = new(1, 1, [Color32.White]);
-    private readonly uint[] _images = new uint[8];
+    private readonly uint[] _boundTextures = new uint[8];
     private readonly Occlusion _occlusion = new();
     private readonly GlSmoothing? _smoothing;
     private readonly bool _isSoftware;
@@ -28,7 +28,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private bool _isMirrored;
     private bool _readsDepth;
     private bool _writesDepth = true;
-    private bool _hasImage;
+    private bool _hasBegunWindow;
     private int _trianglesInPortion;
 
     // The part of the window in which occlusion culling is used for the current camera. With a software driver, drawing a
@@ -64,15 +64,15 @@ public sealed unsafe class GlDevice : GraphicsDevice
     internal override void Begin(in CameraView view)
     {
         FreeUnused();
-        var image = view.Target == null ? Screen.DrawnArea : new Rect(0, 0, view.Target.Width, view.Target.Height);
+        var area = view.Target == null ? Screen.DrawnArea : new Rect(0, 0, view.Target.Width, view.Target.Height);
         if (view.Target == null)
             BeginWindow();
         BindFrame(view.Target == null ? WindowFrame : TextureFor(view.Target).Frame);
 
-        var left = (int)MathF.Round(image.X + image.Width * view.Viewport.X);
-        var bottom = (int)MathF.Round(image.Y + image.Height * view.Viewport.Y);
-        var width = (uint)MathF.Round(image.Width * view.Viewport.Width);
-        var height = (uint)MathF.Round(image.Height * view.Viewport.Height);
+        var left = (int)MathF.Round(area.X + area.Width * view.Viewport.X);
+        var bottom = (int)MathF.Round(area.Y + area.Height * view.Viewport.Y);
+        var width = (uint)MathF.Round(area.Width * view.Viewport.Width);
+        var height = (uint)MathF.Round(area.Height * view.Viewport.Height);
         _gl.Viewport(left, bottom, width, height);
         _gl.Scissor(left, bottom, width, height);
 
@@ -157,7 +157,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
     internal override Texture ReadWindow()
     {
-        if (!_hasImage)
+        if (!_hasBegunWindow)
             Rendering.DrawFrame(this);
         FinishWindow();
         var (width, height) = Screen.WindowSize;
@@ -172,7 +172,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     {
         FinishWindow();
         _window.Show();
-        _hasImage = false;
+        _hasBegunWindow = false;
         _trianglesInPortion = 0;
     }
 
@@ -190,9 +190,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
     /// </summary>
     private void BeginWindow()
     {
-        if (_hasImage)
+        if (_hasBegunWindow)
             return;
-        _hasImage = true;
+        _hasBegunWindow = true;
         if (_smoothing?.Resize(Screen.WindowSize) == true)
             _frame = 0;
         BindFrame(WindowFrame);
@@ -249,7 +249,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
             return known;
         _gl.ActiveTexture(TextureUnit.Texture0);
         texture.Device = known = new GlTexture(_gl, texture);
-        _images[0] = known.Number;
+        _boundTextures[0] = known.Number;
         known.Update(_gl, texture);
         if (known.Frame != 0)
             _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
@@ -262,10 +262,10 @@ public sealed unsafe class GlDevice : GraphicsDevice
             texture = _white;
         var known = TextureFor(texture);
         var isCurrent = known.IsCurrent(texture);
-        if (_images[unit] == known.Number && isCurrent)
+        if (_boundTextures[unit] == known.Number && isCurrent)
             return;
         _gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        _gl.BindTexture(TextureTarget.Texture2D, _images[unit] = known.Number);
+        _gl.BindTexture(TextureTarget.Texture2D, _boundTextures[unit] = known.Number);
         if (!isCurrent)
             known.Update(_gl, texture);
     }
@@ -273,7 +273,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private void ForgetBindings()
     {
         _vertexArray = 0;
-        Array.Clear(_images);
+        Array.Clear(_boundTextures);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame = 0);
     }
 

@@ -174,10 +174,10 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     }
 
     public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) =>
-        new SdlFileDialog(kind, endings, RespondLater(chosen), () => LacksFileDialogs = true).Open(_window);
+        new SdlFileDialog(kind, endings, CallLater(chosen), () => LacksFileDialogs = true).Open(_window);
 
     public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) =>
-        new SdlFileDialog(kind, endings, RespondLater(chosen), () => LacksFileDialogs = true).Save(_window, proposedName);
+        new SdlFileDialog(kind, endings, CallLater(chosen), () => LacksFileDialogs = true).Save(_window, proposedName);
 
     public void Dispose()
     {
@@ -201,8 +201,8 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Handle(happened);
-        while (_dialogResults.TryDequeue(out var response))
-            response();
+        while (_dialogResults.TryDequeue(out var callback))
+            callback();
     }
 
     private void Handle(in SDL_Event happened)
@@ -316,7 +316,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     /// Wraps a callback so that it runs in a frame of the game, since dialogs report their result at any time and on any
     /// thread.
     /// </summary>
-    private Action<string?> RespondLater(Action<string?> chosen) => path => _dialogResults.Enqueue(() => chosen(path));
+    private Action<string?> CallLater(Action<string?> chosen) => path => _dialogResults.Enqueue(() => chosen(path));
 
     private static Key KeyOf(SDL_Scancode code) => (uint)code < _keys.Length ? _keys[(int)code] : Key.None;
 

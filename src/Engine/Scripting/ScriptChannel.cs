@@ -21,7 +21,7 @@ internal abstract class ScriptChannel
     /// <summary>Returns the next command; null if there is none for this update.</summary>
     public abstract string? Next();
 
-    public abstract void Respond(ScriptResult response);
+    public abstract void Respond(ScriptResult result);
 
     /// <summary>Called when the script has done all that it can do in this update.</summary>
     public virtual void EndUpdate() { }
@@ -50,10 +50,10 @@ internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : Scr
         return _command?.Text;
     }
 
-    public override void Respond(ScriptResult response)
+    public override void Respond(ScriptResult result)
     {
-        Console.WriteLine(response.ToLine(_command!.Place));
-        if (response.IsOk)
+        Console.WriteLine(result.ToLine(_command!.Place));
+        if (result.IsOk)
             return;
         HasFailed = true;
         Loop.Quit();
@@ -79,7 +79,7 @@ internal sealed class DirectedChannel : ScriptChannel
 
     public override string? Next() => Interlocked.Exchange(ref _command, null);
 
-    public override void Respond(ScriptResult response) => _result = response;
+    public override void Respond(ScriptResult result) => _result = result;
 
     public override void EndUpdate()
     {

@@ -68,20 +68,20 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         {
             var text = PrintedPattern().Replace(command.Text, Print);
             var line = new ScriptLine(text);
-            var responses = command switch
+            var replies = command switch
             {
                 _ when _games is [] => StartGames(line),
                 { Subject: "server" } => ExecuteOnServer(line),
                 _ => Execute(Select(command.Subject), line, text),
             };
-            if (responses.Find(response => !response.Result.IsOk) is ({ } game, var failure))
+            if (replies.Find(reply => !reply.Result.IsOk) is ({ } game, var failure))
             {
                 Console.WriteLine(failure.ToLine($"player {game.Number}, {command.Place}"));
                 return false;
             }
-            var texts = responses.Where(response => response.Result.Text != "").OrderBy(response => response.Game.Number)
-                .Select(response =>
-                    responses.Count == 1 ? response.Result.Text : $"{response.Game.Number}: {response.Result.Text}");
+            var texts = replies.Where(reply => reply.Result.Text != "").OrderBy(reply => reply.Game.Number)
+                .Select(reply =>
+                    replies.Count == 1 ? reply.Result.Text : $"{reply.Game.Number}: {reply.Result.Text}");
             Console.WriteLine(new ScriptResult(IsOk: true, string.Join('\n', texts)).ToLine(command.Place));
             return true;
         }
@@ -96,8 +96,8 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
     /// <summary>Returns what a player's game prints, to be inserted into another player's command.</summary>
     private string Print(Match printed)
     {
-        var response = Command(Select(printed.Groups["player"].Value), $"print {printed.Groups["what"]}")[0].Result;
-        return response.IsOk ? response.Text : throw new FormatException(response.Text);
+        var result = Command(Select(printed.Groups["player"].Value), $"print {printed.Groups["what"]}")[0].Result;
+        return result.IsOk ? result.Text : throw new FormatException(result.Text);
     }
 
     [GeneratedRegex(@"\{(?<player>\d+): (?<what>[^}]+)\}")]
@@ -202,8 +202,8 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         var replies = new List<Reply>();
         foreach (var game in playing)
         {
-            if (game.EndUpdate() is { } response)
-                replies.Add(new Reply(game, response));
+            if (game.EndUpdate() is { } result)
+                replies.Add(new Reply(game, result));
         }
         return replies;
     }

@@ -25,10 +25,10 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         // A slow machine draws only after several updates, but a script must see the effect of the last one on the screen.
         WidgetPanel.RefreshAll();
         channel.BeginUpdate();
-        while (!Loop.IsQuitting && Continue() is { } response)
+        while (!Loop.IsQuitting && Continue() is { } result)
         {
             _command = null;
-            channel.Respond(response);
+            channel.Respond(result);
         }
         channel.EndUpdate();
     }
@@ -248,10 +248,10 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     private static bool HoldsNow(string what, string[] words, string sign, string value)
     {
         Script.PrintedType = null;
-        var response = Query(what, words);
+        var printed = Query(what, words);
         if (sign is "=" or "!=" && !CanBe(Script.PrintedType, value))
-            throw new FormatException($"{what} {string.Join(' ', words)} is '{response}' and can never be '{value}'");
-        return Holds(response, sign, value);
+            throw new FormatException($"{what} {string.Join(' ', words)} is '{printed}' and can never be '{value}'");
+        return Holds(printed, sign, value);
     }
 
     private static bool CanBe(Type? type, string value) => type switch
@@ -275,24 +275,24 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         return place;
     }
 
-    private static bool Holds(string response, string sign, string value) => sign switch
+    private static bool Holds(string printed, string sign, string value) => sign switch
     {
-        "~" => response.Contains(value, StringComparison.Ordinal),
-        "!~" => !response.Contains(value, StringComparison.Ordinal),
-        "=" => IsSame(response, value),
-        "!=" => !IsSame(response, value),
-        "<" => ScriptLine.ToNumber(response) < ScriptLine.ToNumber(value),
-        _ => ScriptLine.ToNumber(response) > ScriptLine.ToNumber(value),
+        "~" => printed.Contains(value, StringComparison.Ordinal),
+        "!~" => !printed.Contains(value, StringComparison.Ordinal),
+        "=" => IsSame(printed, value),
+        "!=" => !IsSame(printed, value),
+        "<" => ScriptLine.ToNumber(printed) < ScriptLine.ToNumber(value),
+        _ => ScriptLine.ToNumber(printed) > ScriptLine.ToNumber(value),
     };
 
     /// <summary>Compares texts, or the values of numbers that are written differently.</summary>
-    private static bool IsSame(string response, string value) =>
-        response == value || NumberIn(response) is { } number && number == NumberIn(value);
+    private static bool IsSame(string printed, string value) =>
+        printed == value || NumberIn(printed) is { } number && number == NumberIn(value);
 
     private static double? NumberIn(string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    private static string Query(string what, string[] words) => Script.Queries.TryGetValue(what, out var response)
-        ? response(words)
+    private static string Query(string what, string[] words) => Script.Queries.TryGetValue(what, out var query)
+        ? query(words)
         : throw new FormatException($"there is nothing to print named '{what}', but {string.Join(", ", Script.Queries.Keys)}");
 }

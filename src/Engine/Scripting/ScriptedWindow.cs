@@ -40,8 +40,8 @@ internal sealed class ScriptedWindow(Window window, ScriptPlayer player) : Windo
     internal override void Pump()
     {
         window.Pump();
-        while (_dialogs.TryDequeue(out var response))
-            response(player.ChosenFiles.TryDequeue(out var file) ? file : null);
+        while (_dialogs.TryDequeue(out var callback))
+            callback(player.ChosenFiles.TryDequeue(out var file) ? file : null);
         player.Step();
     }
 }

@@ -66,8 +66,8 @@ public sealed class WidgetTests : IDisposable
         {
             var panel = WidgetScreen.AddPanel(WidgetRoot.Create("Root", WidgetScreen.Layer, 1).Transform, 0);
             Area(panel, new Rect(-200, -200, 400, 400), 0, new Color(1, 0, 0));
-            var lower = Picture(new Rect(-100, -100, 200, 200), 1, new Color32(0, 255, 0));
-            var upper = Picture(new Rect(0, -100, 100, 200), 2, new Color32(0, 0, 255));
+            var lower = AddImage(new Rect(-100, -100, 200, 200), 1, new Color32(0, 255, 0));
+            var upper = AddImage(new Rect(0, -100, 100, 200), 2, new Color32(0, 0, 255));
             Area(panel, new Rect(50, -100, 50, 200), 3, Color.White);
             foreach (var (hasLower, hasUpper) in ((bool, bool)[])[(false, true), (true, true), (true, false), (true, true)])
             {
@@ -75,11 +75,11 @@ public sealed class WidgetTests : IDisposable
                 WidgetPanel.RefreshAll();
             }
 
-            GameObject Picture(Rect rect, int depth, Color32 color)
+            GameObject AddImage(Rect rect, int depth, Color32 color)
             {
-                var picture = WidgetScreen.Add<Image>(panel, rect, depth);
-                picture.Texture = new Texture(1, 1, [color]);
-                return picture.GameObject;
+                var added = WidgetScreen.Add<Image>(panel, rect, depth);
+                added.Texture = new Texture(1, 1, [color]);
+                return added.GameObject;
             }
         });
 
