@@ -52,7 +52,13 @@ public static class LzmaFormat
         {
             using var input = new MemoryStream(compressed, HeaderSize, compressed.Length - HeaderSize);
             using var coder = LzmaStream.Create(settings, input, input.Length, length, leaveOpen: false);
-            coder.ReadExactly(content);
+            // ReadExactly would rent a second array of this length, which the shared pool then keeps for each thread.
+            for (int done = 0, count; done < content.Length; done += count)
+            {
+                count = coder.Read(content, done, content.Length - done);
+                if (count == 0)
+                    throw new EndOfStreamException();
+            }
         }
         catch (Exception failure)
         {

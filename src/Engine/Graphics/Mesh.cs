@@ -182,6 +182,6 @@ public sealed class Mesh
     /// </summary>
     private static class Pool<T>
     {
-        public static readonly ArrayPool<T> Arrays = ArrayPool<T>.Create(maxArrayLength: 1 << 16, maxArraysPerBucket: 4);
+        public static readonly ArrayPool<T> Arrays = ArrayPool<T>.Create(maxArrayLength: 1 << 15, maxArraysPerBucket: 4);
     }
 }

@@ -29,6 +29,9 @@ public static class Records
 
     private const int MaxReasonLength = 200;
 
+    // The shared pool would keep an array of a whole map for each thread that has read one.
+    private static readonly ArrayPool<byte> _buffers = ArrayPool<byte>.Create(maxArrayLength: 1 << 16, maxArraysPerBucket: 8);
+
     /// <summary>Serializes a record without compression.</summary>
     public static byte[] Encode<T>(T record) => MessagePackSerializer.Serialize(record, RecordFormat.Options);
 
@@ -91,7 +94,7 @@ public static class Records
         {
             if (IsPacked(bytes, out var length, out var packed))
             {
-                unpacked = ArrayPool<byte>.Shared.Rent(length);
+                unpacked = _buffers.Rent(length);
                 if (LZ4Codec.Decode(packed.Span, unpacked.AsSpan(0, length)) != length)
                     throw new InvalidDataException("The packed data is damaged.");
                 bytes = unpacked.AsMemory(0, length);
@@ -110,7 +113,7 @@ public static class Records
         finally
         {
             if (unpacked != null)
-                ArrayPool<byte>.Shared.Return(unpacked);
+                _buffers.Return(unpacked);
         }
     }
 
