@@ -80,6 +80,21 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
+    public void AVoteDoesNotCountInTheNextMeeting()
+    {
+        CallByBody();
+        _game.Run(3);
+        SkipVoteAndReturn();
+
+        Kill(3, by: 1);
+        _records[0].CallMeetingIndex++;
+        _records[0].CallMeetingBodyColor = "color_light_blue";
+        TellAll();
+        _game.Run(4);
+        Assert.Equal(MeetingStage.Voting, _logic.Stage);
+    }
+
+    [Fact]
     public void NobodyButTheMasterAndNoFrozenButtonBeginsAMeeting()
     {
         _records[3].CallMeetingIndex = 1;

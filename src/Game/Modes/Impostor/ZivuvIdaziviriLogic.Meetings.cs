@@ -99,7 +99,9 @@ public sealed partial class ZivuvIdaziviriLogic
             var line = vote.ChatMessage.Length > MaxChatLength ? vote.ChatMessage[..MaxChatLength] : vote.ChatMessage;
             meeting.ShowChat(playerId, VEWordFilter.FilterWord(line)!);
         }
-        if (NetworkRoom.IsMasterClient && vote.IsVoted && _parts.TakesPart(playerId))
+        // While a meeting opens, members who are late still send their votes of the previous one.
+        var mayVote = meeting.Stage == MeetingStage.Voting && _parts.TakesPart(playerId);
+        if (NetworkRoom.IsMasterClient && vote.IsVoted && mayVote)
             meeting.VotedDataMaster.Vote(_parts.ColorOf(playerId), vote.VotedPlayerTeamId);
     }
 
