@@ -20,7 +20,6 @@ public sealed class HUDBlockParty : HUDRunner
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
         CreateStrip();
         _target_color = CreateSquare(0, TargetSize);
         for (var i = 0; i < SquaresPerSide; i++)

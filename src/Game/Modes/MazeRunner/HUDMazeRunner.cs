@@ -6,11 +6,4 @@ public sealed partial class PanelHUD
 }
 
 /// <summary>The HUD of the maze runner, with the time that is left at the top, and the gestures at the bottom.</summary>
-public sealed class HUDMazeRunner : HUDRunner
-{
-    public override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
-    }
-}
+public sealed class HUDMazeRunner : HUDRunner;

@@ -1,8 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>The base of the HUDs for games in which players only run, with a single cell for gestures.</summary>
+/// <summary>
+/// The base of the HUDs for games in which players only run, with a bar and a line of text at the top, and a single cell for
+/// gestures.
+/// </summary>
 public abstract class HUDRunner : HUDBaseWithProgress
 {
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+    }
+
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();

@@ -3,12 +3,6 @@ namespace Quorvanel;
 /// <summary>The base of the HUDs for spectators, with the time that is left and a note that nobody can see the player.</summary>
 public abstract class HUDSpectator : HUDRunner
 {
-    public override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
-    }
-
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();

@@ -10,12 +10,6 @@ public sealed class HUDTNTRun : HUDRunner
 {
     private (int Remaining, int Total)? _shownState;
 
-    public override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
-    }
-
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
