@@ -22,8 +22,8 @@ public sealed class PanelPlayersCellZivuvIdaziviri : PanelPlayersCell
 
     protected override void ShowStatus(PlayerBase player)
     {
-        var takesPart = player is { IsAlive: true, teamId: > 0 };
-        _icon_dead.SetActive(!takesPart);
-        _label_team.Text = takesPart ? VEColors.GetPresetTitle(player.teamId - 1) : "";
+        var isLiving = ZivuvIdaziviriLogic.IsLiving(player);
+        _icon_dead.SetActive(!isLiving);
+        _label_team.Text = isLiving ? VEColors.GetPresetTitle(player.teamId - 1) : "";
     }
 }

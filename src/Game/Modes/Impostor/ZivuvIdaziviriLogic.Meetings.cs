@@ -22,7 +22,8 @@ public sealed partial class ZivuvIdaziviriLogic
 
     private Meeting? _meeting;
 
-    private static bool TakesPart(PlayerBase player) => player is { IsAlive: true, teamId: > 0 };
+    /// <summary>Whether a player is alive, and so can vote and be voted out.</summary>
+    internal static bool IsLiving(PlayerBase player) => player is { IsAlive: true, teamId: > 0 };
 
     /// <summary>Calls a meeting with the emergency button, if its cooldown is over.</summary>
     public void OnClickEmergencyMeeting()
@@ -65,7 +66,7 @@ public sealed partial class ZivuvIdaziviriLogic
         if (_lastRecords.TryGetValue(playerId, out var earlier))
             FollowCounters(sender, earlier, record);
         _lastRecords[playerId] = record;
-        if (_meeting != null && record.VoteData is { } vote && TakesPart(sender))
+        if (_meeting != null && record.VoteData is { } vote && IsLiving(sender))
             TakeVote(_meeting, playerId, vote);
         if (playerId == NetworkRoom.MasterClientId && record.MasterData is { } masters)
             FollowMaster(masters);
@@ -75,7 +76,7 @@ public sealed partial class ZivuvIdaziviriLogic
     {
         if (record.CallMeetingIndex > earlier.CallMeetingIndex)
             HandleCall(record.CallMeetingBodyColor);
-        if (record.VoiceMessageIndex > earlier.VoiceMessageIndex && _meeting is { } meeting && TakesPart(sender)
+        if (record.VoiceMessageIndex > earlier.VoiceMessageIndex && _meeting is { } meeting && IsLiving(sender)
             && meeting.AdmitVoice(sender.identify!))
         {
             VEAudioPlayer.instance?.ReceiveVoiceMessage(sender.identify!, length => meeting.ShowVoice(sender.identify!, length));
@@ -128,7 +129,7 @@ public sealed partial class ZivuvIdaziviriLogic
 
     private void ReportNearbyBody()
     {
-        if (!IsImpostor && TakesPart(Player) && _bodies.FindNear(Player.position, ReportDistance) is { } color)
+        if (!IsImpostor && IsLiving(Player) && _bodies.FindNear(Player.position, ReportDistance) is { } color)
             LocalCallEmergencyMeeting(color);
     }
 
@@ -183,7 +184,7 @@ public sealed partial class ZivuvIdaziviriLogic
     private void CompleteVote(ZivuvIdaziviriVoteDataMaster votes)
     {
         var leader = votes.Leader;
-        var ejected = leader == 0 ? null : PlayersManager.GetPlayersAny(player => TakesPart(player) && player.teamId == leader);
+        var ejected = leader == 0 ? null : PlayersManager.GetPlayersAny(player => IsLiving(player) && player.teamId == leader);
         GetImpostorsCrewmatesCount(out _, out var impostors);
         votes.ResultPlayerId = ejected?.identify;
         votes.IsVoteCorrect = _parts.IsImpostor(ejected?.identify);
@@ -191,5 +192,5 @@ public sealed partial class ZivuvIdaziviriLogic
         votes.IsVoteFinished = true;
     }
 
-    private static List<int> LivingColors() => [.. PlayersManager.GetPlayers(TakesPart).Select(player => player.teamId)];
+    private static List<int> LivingColors() => [.. PlayersManager.GetPlayers(IsLiving).Select(player => player.teamId)];
 }

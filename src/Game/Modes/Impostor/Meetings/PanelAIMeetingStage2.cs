@@ -18,7 +18,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private static LocalPlayer Local => PlayersManager.localPlayer;
 
-    private static bool CanTakePart => TakesPart(Local);
+    private static bool CanTakePart => ZivuvIdaziviriLogic.IsLiving(Local);
 
     public override void InitVEComponent()
     {
@@ -48,7 +48,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
         _label_header.Text = VEColors.RainbowText(VELocalization.Get("meeting"), 0.15f, 0.3f) ?? "";
         foreach (var button in (PanelAIMeetingBtn[])[_btn_voice, _btn_message, _btn_skip])
             button.DoBeforeShown(CanTakePart);
-        PlayerBase[] voters = [.. PlayersManager.AllPlayers.Where(TakesPart)];
+        PlayerBase[] voters = [.. PlayersManager.AllPlayers.Where(ZivuvIdaziviriLogic.IsLiving)];
         for (var i = 0; i < _players.Length; i++)
             _players[i].DoBeforeShown(meeting, voters.ElementAtOrDefault(i));
         _recorder.DoBeforeShown();
@@ -68,8 +68,6 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
         _label_indicator.Text = $"[FF5555]{state.VotedPlayersSkip}[-] [55FFFF]{VELocalization.Get("skip_vote")}[-]\n"
             + VELocalization.Get("meeting_vote_end", state.Item2);
     }
-
-    private static bool TakesPart(PlayerBase player) => player is { IsAlive: true, teamId: > 0 };
 
     /// <summary>Asks the local player to confirm a vote.</summary>
     /// <param name="player">The player to vote out; null to skip.</param>

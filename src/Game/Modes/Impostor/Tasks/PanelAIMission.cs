@@ -59,8 +59,6 @@ public abstract class PanelAIMission : PanelBase
 
     protected static void PlaySound(UI_Effect sound) => VEAudioPlayer.instance?.PlayUISound(sound);
 
-    internal static float RandomBetween(float min, float max) => float.Lerp(min, max, GameRandom.Shared.NextSingle());
-
     /// <summary>Returns the numbers from 0 to <paramref name="count"/> - 1 in random order.</summary>
     protected static int[] ShuffledIndexes(int count)
     {

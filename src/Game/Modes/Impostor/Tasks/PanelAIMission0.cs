@@ -79,7 +79,7 @@ public sealed class PanelAIMission0 : PanelAIMission, IUpdate
     private void Drop(float x)
     {
         var piece = GetFreePiece();
-        piece.Speed = RandomBetween(600, 800);
+        piece.Speed = GameRandom.Shared.Between(600, 800);
         piece.Sprite.Transform.LocalPosition = new Vector3(x, _top, 0);
         piece.Sprite.SetActive(true);
     }

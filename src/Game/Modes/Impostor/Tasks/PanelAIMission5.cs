@@ -25,7 +25,8 @@ public sealed class PanelAIMission5 : PanelAIMission
     protected override void DoBeforeShown()
     {
         var (width, height) = (_body.widthF(), _body.heightF());
-        _center = new Vector2(RandomBetween(-width / 2, -width / 4), RandomBetween(height / 4, height / 2));
+        var random = GameRandom.Shared;
+        _center = new Vector2(random.Between(-width / 2, -width / 4), random.Between(height / 4, height / 2));
         SetPivot();
     }
 

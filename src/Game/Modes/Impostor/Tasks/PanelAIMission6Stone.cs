@@ -19,7 +19,7 @@ public sealed class PanelAIMission6Stone : VEComponent, IUpdate
     {
         InitVEComponent();
         _sprite = Transform.CreateSimpleSprite(depth, "Stone0");
-        _sprite.Transform.LocalEuler = new Vector3(0, 0, PanelAIMission.RandomBetween(0, 360));
+        _sprite.Transform.LocalEuler = new Vector3(0, 0, GameRandom.Shared.Between(0, 360));
         _sprite.AttackCollider().Pressed += _ =>
         {
             active = false;
@@ -35,15 +35,15 @@ public sealed class PanelAIMission6Stone : VEComponent, IUpdate
         _hasEntered = false;
         _sprite.SpriteName = $"Stone{GameRandom.Shared.Next(Kinds)}";
         _sprite.ResizeSimpleSprite();
-        _turnSpeed = PanelAIMission.RandomBetween(10, 20);
-        _moveSpeed = PanelAIMission.RandomBetween(50, 80);
+        _turnSpeed = GameRandom.Shared.Between(10, 20);
+        _moveSpeed = GameRandom.Shared.Between(50, 80);
 
         Vector2[] inward = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
         var heading = inward[GameRandom.Shared.Next(inward.Length)];
         var along = new Vector2(heading.Y, heading.X);
-        var start = -heading * (_halfSize + new Vector2(StartDistance)) + along * _halfSize * PanelAIMission.RandomBetween(-1, 1);
+        var start = -heading * (_halfSize + new Vector2(StartDistance)) + along * _halfSize * GameRandom.Shared.Between(-1, 1);
         localPosition = new Vector3(start, 0);
-        var turn = float.DegreesToRadians(PanelAIMission.RandomBetween(-MaxTurn, MaxTurn));
+        var turn = float.DegreesToRadians(GameRandom.Shared.Between(-MaxTurn, MaxTurn));
         _direction = Vector2.TransformNormal(heading, Matrix3x2.CreateRotation(turn));
         active = true;
     }
