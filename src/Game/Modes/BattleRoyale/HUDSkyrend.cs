@@ -51,10 +51,9 @@ public sealed class HUDSkyrendHidden : HUDSpectator;
 /// <summary>The HUD for players in the fight, with health, inventory, ammunition, and a warning in dangerous areas.</summary>
 public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
 {
-    private const int AmmoHeight = 52;
-
-    private Widget _root_ammos = null!, _root_warning = null!;
-    private Label _label_bullets = null!, _label_clips = null!, _label_warning = null!;
+    private HUDAmmoCounter _ammo = null!;
+    private Widget _root_warning = null!;
+    private Label _label_warning = null!;
 
     private static SkyrendLogic? Logic => NetworkRoom.logic as SkyrendLogic;
 
@@ -62,7 +61,7 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress);
-        CreateAmmoPanel();
+        CreateAmmoCounter();
         _root_warning = root.CreateWidget(depth++, root.ShrinkTop(0, 0, 270, 120));
         _root_warning.CreateSimpleSprite(depth++, "IconWar", new Vector3(0, 40, 0));
         _label_warning = _root_warning.CreateLabel(Font_Style.Bold, depth++, 32, _root_warning.ShrinkBottom(0, 0, 0, 40)).WithOutline();
@@ -89,35 +88,21 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
         ShowAmmo(logic.items_system!);
     }
 
-    private void CreateAmmoPanel()
+    private void CreateAmmoCounter()
     {
         var width = HUDShortcuts.Dimension * (VEItemsSystemManager.SHORTCUTS_COUNT + 1);
         var side = (root.Width - width) / 2;
         var bottom = HUDShortcuts.Dimension + BORDER_GAP + 6;
-        _root_ammos = root.CreateWidget(depth++, root.ShrinkBottom(side, side, bottom, bottom + AmmoHeight));
-        _root_ammos.CreateSlicedSprite(depth++, "Panel44A", _root_ammos.FullRect());
-        var end = width / 2 - 30;
-        _root_ammos.CreateSimpleSprite(depth++, "IconBullet", new Vector3(-end, 0, 0));
-        _root_ammos.CreateSimpleSprite(depth++, "IconBullets", new Vector3(end, 0, 0));
-        var numbers = _root_ammos.ShrinkRect(60, 60, 0, 0);
-        _label_bullets = _root_ammos.CreateLabel(Font_Style.Regular, depth++, 28, numbers, Font_Alignment.Left);
-        _label_clips = _root_ammos.CreateLabel(Font_Style.Regular, depth++, 28, numbers, Font_Alignment.Right);
+        _ammo = root.CreateWidget<HUDAmmoCounter>(depth, root.ShrinkBottom(side, side, bottom, bottom + HUDAmmoCounter.Height));
+        _ammo.InitVEComponent();
+        depth += 4;
     }
 
     private void ShowAmmo(VEItemsSystemManager items)
     {
         var gun = items.ChosenStack?.item as ItemGun;
-        _root_ammos.SetActive(gun != null);
-        if (gun == null)
-            return;
-        Show(_label_clips, items.GetCurrencyAmount(SkyrendAmmunition.GetGunMagazineCurrency(gun)));
-        if (Player.rig.fpvController.Gun is { } held)
-            Show(_label_bullets, held.Magazine.Rounds);
-
-        static void Show(Label label, int count)
-        {
-            label.Text = $"{count}";
-            label.Color = count < 1 ? VEColors.red : VEColors.green;
-        }
+        _ammo.active = gun != null;
+        if (gun != null && Player.rig.fpvController.Gun is { Magazine: var magazine })
+            _ammo.Show(magazine.Rounds, items.GetCurrencyAmount(SkyrendAmmunition.GetGunMagazineCurrency(gun)));
     }
 }

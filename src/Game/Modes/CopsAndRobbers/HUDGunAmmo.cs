@@ -3,14 +3,11 @@ namespace Quorvanel;
 /// <summary>Shows the ammunition of the gun in hand, and sells more near the team's ammunition point.</summary>
 public sealed class HUDGunAmmo : VEComponent
 {
-    public const int Height = 52;
-
     private const int SupplyPrice = 10;
 
-    private Widget _root_no_ammos = null!, _root_ammos = null!, _supplementary = null!;
+    private HUDAmmoCounter _counter = null!;
+    private Widget _root_no_ammos = null!, _supplementary = null!;
     private Label _label_no_ammos_can_supply = null!, _label_no_ammos_cannot_supply = null!;
-    private Label _label_bullets = null!, _label_clips = null!;
-    private (int Bullets, int Clips)? _shownAmmo;
 
     public override void InitVEComponent()
     {
@@ -19,14 +16,9 @@ public sealed class HUDGunAmmo : VEComponent
         var depth = strip.Depth + 1;
         var localizations = GameObject.GetComponentInParents<PanelBase>()!.localizations;
 
-        _root_ammos = strip.CreateWidget(depth, strip.FullRect());
-        _root_ammos.CreateSlicedSprite(depth + 1, "Panel44A", strip.FullRect());
-        var end = strip.widthF() / 2 - 30;
-        _root_ammos.CreateSimpleSprite(depth + 2, "IconBullet", new Vector3(-end, 0, 0));
-        _root_ammos.CreateSimpleSprite(depth + 2, "IconBullets", new Vector3(end, 0, 0));
-        var numbers = strip.ShrinkRect(60, 60, 0, 0);
-        _label_bullets = _root_ammos.CreateLabel(Font_Style.Regular, depth + 3, 28, numbers, Font_Alignment.Left);
-        _label_clips = _root_ammos.CreateLabel(Font_Style.Regular, depth + 3, 28, numbers, Font_Alignment.Right);
+        _counter = strip.CreateWidget<HUDAmmoCounter>(depth, strip.FullRect());
+        _counter.InitVEComponent();
+        _counter.ClipsColor = VEColors.yellow;
 
         _root_no_ammos = strip.CreateWidget(depth, strip.FullRect());
         _label_no_ammos_can_supply = CreateNotice(_root_no_ammos, "out_of_ammo");
@@ -57,18 +49,9 @@ public sealed class HUDGunAmmo : VEComponent
         _root_no_ammos.SetActive(isEmpty);
         _label_no_ammos_can_supply.SetActive(canSupply);
         _label_no_ammos_cannot_supply.SetActive(!canSupply);
-        _root_ammos.SetActive(isIdle && !isAtSupply && !isEmpty);
+        _counter.active = isIdle && !isAtSupply && !isEmpty;
         if (isIdle)
-            ShowAmmo(gun!.Magazine.Rounds, gun.Magazine.Spares);
-    }
-
-    private void ShowAmmo(int bullets, int clips)
-    {
-        if (_shownAmmo == (bullets, clips))
-            return;
-        _shownAmmo = (bullets, clips);
-        _label_bullets.Text = $"[{(bullets < 1 ? "FF5555" : "55FF55")}]{bullets}[-]";
-        _label_clips.Text = $"[{(clips < 1 ? "FF5555" : "FFFF55")}]{clips}[-]";
+            _counter.Show(gun!.Magazine.Rounds, gun.Magazine.Spares);
     }
 
     private static void Resupply() => (NetworkRoom.logic as VavoRIdudeLogic)?.BuyAmmunition(SupplyPrice);

@@ -61,7 +61,7 @@ public sealed class HUDVavoRIdude : HUDVavoRIdudeBase
         const float bottom = HUDShortcuts.Dimension + 6;
         var width = HUDShortcuts.Dimension * GunBar.Size;
         var side = (root.Width - width) / 2;
-        var strip = root.ShrinkBottom(side, side, bottom, bottom + HUDGunAmmo.Height);
+        var strip = root.ShrinkBottom(side, side, bottom, bottom + HUDAmmoCounter.Height);
         _ammo = root.CreateWidget<HUDGunAmmo>("Ammunition", depth++, strip);
         _ammo.InitVEComponent();
     }
