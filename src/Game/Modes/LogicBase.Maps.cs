@@ -59,26 +59,7 @@ public abstract partial class LogicBase
         if (chosen == null || Player.standOnMap == category)
             return;
         Player.standOnMap = category;
-        Spawn(chosen.map, NetworkRoom.MapsDataCraft is { owner_position: { Y: >= 0 } owner } ? owner : chosen.map.spawnPosition);
-    }
-
-    /// <summary>
-    /// Moves the local player to a place, with the view direction that the map defines. On a chair, the player sits down.
-    /// </summary>
-    internal static void Spawn(Map map, Vector3 place)
-    {
-        Player.Teleport(place);
-        Player.headDirection = map.spawnForward;
-        Player.IsSitDown = map.GetBlock(Vector3i.Floor(place)).block is ChairBlock;
-    }
-
-    /// <summary>Moves the local player to a place and turns the player towards a target, without looking up or down.</summary>
-    internal static void Spawn(Map map, Vector3 place, Vector3 target)
-    {
-        Spawn(map, place);
-        var way = (target - place) with { Y = 0 };
-        if (way != Vector3.Zero)
-            Player.headDirection = new Vector2(0, Rotation.ToEuler(Rotation.Look(way)).Y);
+        Player.Spawn(chosen.map, NetworkRoom.MapsDataCraft is { owner_position: { Y: >= 0 } owner } ? owner : chosen.map.spawnPosition);
     }
 
     private void DestroyMaps()

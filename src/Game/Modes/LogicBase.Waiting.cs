@@ -98,7 +98,7 @@ public abstract partial class LogicBase
     {
         Player.OnRevive();
         if (_homeMap is { map: var home })
-            Spawn(home, home.spawnPosition);
+            Player.Spawn(home, home.spawnPosition);
         BecomeVisitor();
     }
 }

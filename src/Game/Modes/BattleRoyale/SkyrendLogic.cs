@@ -9,7 +9,6 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     /// <summary>The view distance from the plane, which covers the whole city.</summary>
     public const float DistanceFromAbove = 900;
 
-    private const double PassSeconds = 0.1;
     private const float SecondsPerSupply = 20;
 
     private readonly PlayerRole _rider, _jumper, _fighter;
@@ -129,7 +128,6 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             throw new InvalidDataException("The master client has not sent the start data of the round.");
         _look = new LogicHumanAppearance(with_armors: false, with_tails: false);
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        Player.killed = Player.deaded = 0;
         StartPlane(_server_data);
         if (Player.teamId > 0)
             Board();

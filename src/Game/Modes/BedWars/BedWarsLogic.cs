@@ -6,7 +6,6 @@ namespace Quorvanel;
 /// </summary>
 public sealed partial class BedWarsLogic : RoundLogic
 {
-    private const double PassSeconds = 0.1;
     private const float ShieldSeconds = 8;
 
     private readonly Spectator _spectator;
@@ -140,7 +139,6 @@ public sealed partial class BedWarsLogic : RoundLogic
     protected override IEnumerable<Wait> PlayRound()
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        Player.killed = Player.deaded = 0;
         Player.teamId = OwnTeam;
         if (OwnTeam == Teams.None)
             _spectator.Begin();
@@ -201,7 +199,7 @@ public sealed partial class BedWarsLogic : RoundLogic
     private void AppearAtBase(float shieldSeconds)
     {
         Player.OnRevive();
-        Spawn(_gameMap!.map, Ground!.GetSpawnPosition(OwnTeam), Ground.Middle);
+        Player.Spawn(_gameMap!.map, Ground!.GetSpawnPosition(OwnTeam), Ground.Middle);
         var role = new PlayerRole
         {
             CanCraft = true,

@@ -112,7 +112,7 @@ public sealed partial class BuildBattleLogic
     {
         MapsManager.instance.DestroyMap(MapsManager.instance.HideMap(_gameMap!));
         _gameMap = MapsManager.instance.ShowMap(build);
-        Spawn(build.map, build.map.spawnPosition);
+        Player.Spawn(build.map, build.map.spawnPosition);
         _localData.instantTo = true;
         ShownBuilder = builder;
         SetAlone(false);

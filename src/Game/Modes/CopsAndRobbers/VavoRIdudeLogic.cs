@@ -5,7 +5,6 @@ namespace Quorvanel;
 /// </summary>
 public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePlayerData>, ITwoTeamsGame
 {
-    private const double PassSeconds = 0.1;
     private const float ShieldSeconds = 5, SpawnScatter = 2, BannerRoom = 1;
     private const int SpawnAttempts = 20;
 
@@ -100,7 +99,6 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
             Skin = (Sides.LocalTeam == TeamId.Red ? _robbers : _cops).GetRandomItem(),
         };
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        Player.killed = Player.deaded = 0;
         _flags.Begin(_gameMap!);
         AppearArmed(shieldSeconds: 0);
         yield return FadeIn();
@@ -144,7 +142,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
     private void AppearArmed(float shieldSeconds)
     {
         Player.OnRevive();
-        Spawn(_gameMap!.map, FindSpawnPoint(), Sides.EnemyBase);
+        Player.Spawn(_gameMap!.map, FindSpawnPoint(), Sides.EnemyBase);
         Guns.LoadAll(PrepareGunAmmo);
         var role = new PlayerRole
         {

@@ -12,7 +12,6 @@ public sealed partial class QuorvanelLogic : RoundLogic
     private const int SurvivalMode = 1;
     private const int SeekerWaitSeconds = 20, HiderWeaponSeconds = 240;
     private const int PointsPerKill = 2, PointsForSurviving = 8;
-    private const double StepSeconds = 0.1;
 
     /// <summary>The time until hiders in a survival room get a weapon.</summary>
     public readonly VETimer hider_weapon_timer = new();
@@ -88,7 +87,6 @@ public sealed partial class QuorvanelLogic : RoundLogic
 
     protected override IEnumerable<Wait> PlayRound()
     {
-        Player.killed = Player.deaded = 0;
         if (IsFirstSeeker)
             WaitAsSeeker();
         else
@@ -107,7 +105,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
             if (HasSeenOwnDeath || IsReferee && HasNoSeeker())
                 yield return RoomTasks.Start(BehindFade(WaitAsSeeker));
             Referee();
-            yield return Wait.Seconds(StepSeconds);
+            yield return Wait.Seconds(PassSeconds);
         }
     }
 
@@ -195,7 +193,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
         SetPlayerStandOnMap(category);
         // A player who has fallen out of the waiting room is on that map already, so the spawn has to be explicit.
         if (GetMap(category) is { map: var map })
-            Spawn(map, map.spawnPosition);
+            Player.Spawn(map, map.spawnPosition);
         EnterRole(_seeker, Hud.ShowHUDForQuorvanelSeeker);
     }
 }

@@ -137,7 +137,6 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     {
         PanelsManager.HideAllUIPanels();
         Player.teamId = _parts.ColorOf(VEPlayerData.Identify);
-        Player.killed = Player.deaded = 0;
         HumanAppearance = new LogicHumanAppearance(with_armors: false, with_tails: false)
         {
             Skin = $"ai_skin_{VEColors.GetColorNameFromIndex(Player.teamId - 1)}",

@@ -7,6 +7,11 @@ namespace Quorvanel;
 public abstract class RoundLogic : LogicBase
 {
     /// <summary>
+    /// The time in seconds between two passes of a round's loop, in games that need not react in each frame.
+    /// </summary>
+    protected const double PassSeconds = 0.1;
+
+    /// <summary>
     /// The minimum duration of a round in seconds, so that all players have time to load it before it can be decided.
     /// </summary>
     private const double MinRoundSeconds = 20;
@@ -44,6 +49,7 @@ public abstract class RoundLogic : LogicBase
         if (!_isAnnounced)
             return;
         StartClock();
+        Player.killed = Player.deaded = 0;
         OnRoundAnnounced();
     }
 

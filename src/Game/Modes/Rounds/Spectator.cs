@@ -33,6 +33,6 @@ public sealed class Spectator(PlayerRole role, Func<Vector3> findPlace, Action? 
     {
         Player.OnRevive();
         if (MapsManager.activedMap is { } map)
-            LogicBase.Spawn(map, findPlace());
+            Player.Spawn(map, findPlace());
     }
 }

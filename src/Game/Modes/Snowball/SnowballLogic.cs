@@ -8,7 +8,6 @@ public sealed class SnowballPlayerData : TwoTeamsRecord;
 /// <summary>The snowball fight between two teams. Players who were hit twice respawn at their team's base.</summary>
 public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, ITwoTeamsGame
 {
-    private const double PassSeconds = 0.1;
     private const float ShieldSeconds = 5;
     private const int PointsForWinning = 4, MaxPoints = 120;
 
@@ -81,7 +80,6 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
     protected override IEnumerable<Wait> PlayRound()
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        Player.killed = Player.deaded = 0;
         AppearAtBase(shieldSeconds: 0);
         FadeIn();
         while (IsPlaying)
@@ -110,7 +108,7 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
     private void AppearAtBase(float shieldSeconds)
     {
         Player.OnRevive();
-        Spawn(_gameMap!.map, Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 1, 0.5f), Sides.EnemyBase);
+        Player.Spawn(_gameMap!.map, Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 1, 0.5f), Sides.EnemyBase);
         var role = new PlayerRole
         {
             Look = () => _appearance.Appearance,

@@ -65,15 +65,6 @@ public sealed class Building : RoomScene, IQuit
         }
     }
 
-    private static void PlacePlayer(LocalPlayer player, Map map)
-    {
-        player.active = true;
-        player.standOnMap = StandOnMapCategory.Crafting;
-        player.Teleport(map.spawnPosition);
-        player.headDirection = map.spawnForward;
-        player.IsSitDown = map.GetBlock(Vector3i.Floor(map.spawnPosition)).block is ChairBlock;
-    }
-
     private IEnumerator<Wait> Enter()
     {
         var loading = ShowLoadingPanel();
@@ -89,7 +80,10 @@ public sealed class Building : RoomScene, IQuit
         yield return PanelsManager.fade.DoFadeOut();
 
         _manager = maps.ShowMap(_meta)!;
-        PlacePlayer(PlayersManager.localPlayer, _manager.map);
+        var player = PlayersManager.localPlayer;
+        player.active = true;
+        player.standOnMap = StandOnMapCategory.Crafting;
+        player.Spawn(_manager.map, _manager.map.spawnPosition);
         BannerModels.Show(_manager);
         ShowHud();
         LoadingScreen.FreeMemory();

@@ -62,6 +62,25 @@ public partial class LocalPlayer : PlayerBase
         UpdateBoundingBox();
     }
 
+    /// <summary>
+    /// Moves the player to a position, with the view direction that the map defines. On a chair, the player sits down.
+    /// </summary>
+    public void Spawn(Map map, Vector3 place)
+    {
+        Teleport(place);
+        headDirection = map.spawnForward;
+        IsSitDown = map.GetBlock(Vector3i.Floor(place)).block is ChairBlock;
+    }
+
+    /// <summary>Moves the player to a position, with the view towards a target, but neither up nor down.</summary>
+    public void Spawn(Map map, Vector3 place, Vector3 target)
+    {
+        Spawn(map, place);
+        var way = (target - place) with { Y = 0 };
+        if (way != Vector3.Zero)
+            headDirection = new Vector2(0, Rotation.ToEuler(Rotation.Look(way)).Y);
+    }
+
     protected override void OnPlayerUpdated()
     {
         NoticeReturnToHud();
