@@ -61,6 +61,9 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     /// <summary>The player's head. Its position and its forward direction are those of the player's view.</summary>
     public Transform rotationPitch { get; private set; } = null!;
 
+    /// <summary>The icon of the player's skin.</summary>
+    public abstract Texture? avatar { get; }
+
     /// <summary>Finds the crafted items in the player's appearance.</summary>
     public abstract ICraftedWear CraftedWear { get; }
 

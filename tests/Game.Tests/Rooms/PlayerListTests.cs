@@ -11,7 +11,7 @@ public sealed class PlayerListTests : IDisposable
 
     public PlayerListTests()
     {
-        VEPlayerData.Name = "Me";
+        _ground.Player.nickName = "Me";
         Playground.Play(GameIds.MurderMystery);
         _anna = _ground.Join("Anna", Vector3.UnitX);
         _bob = _ground.Join("Bob", Vector3.UnitZ);

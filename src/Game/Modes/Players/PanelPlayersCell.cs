@@ -40,8 +40,8 @@ public abstract class PanelPlayersCell : VEComponent
     {
         var remote = player as RemotePlayer;
         _remoteId = remote?.identify;
-        _icon.Texture = remote == null ? ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon : remote.avatar;
-        _name.Text = VEColors.Highlight(remote == null ? VEPlayerData.Name : remote.nickName);
+        _icon.Texture = player.avatar;
+        _name.Text = VEColors.Highlight(player.nickName);
         _labelID.Text = PanelSocialCard.FriendNumber(remote == null ? SocialManager.GetQrvId() : remote.QrvId);
         ShowPing(remote?.ping ?? NetworkRoom.Ping);
         _rootOwner.SetActive(player.identify == NetworkRoom.room?.creatorId);

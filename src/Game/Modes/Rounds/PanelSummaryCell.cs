@@ -34,9 +34,8 @@ public abstract class PanelSummaryCell : VEComponent
     /// <param name="data">The player's entry in the result.</param>
     public virtual void SetPlayerData(PlayerBase player, int index, NetworkMsgFinishPlayer data)
     {
-        var remote = player as RemotePlayer;
-        _icon.Texture = remote != null ? remote.avatar : ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon;
-        _name.Text = VEColors.Highlight(remote != null ? remote.nickName : VEPlayerData.Name);
+        _icon.Texture = player.avatar;
+        _name.Text = VEColors.Highlight(player.nickName);
         _background.SetActive(index % 2 == 1);
         _labelScore.Text = ScoreText(data);
     }

@@ -17,6 +17,8 @@ public partial class LocalPlayer
 
     public Vector3 TpvControllerDeadAngle => _tpvController.MobPlayerDeadAngle;
 
+    public override Texture? avatar => ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon;
+
     public override ICraftedWear CraftedWear => OwnCraftedWear.Instance;
 
     private static bool HasUsualBody =>

@@ -5,9 +5,9 @@ public sealed partial class RemotePlayer
 {
     private readonly RemoteCraftedItems _crafted = new();
     private ItemTail3rd? _remoteTail;
+    private Texture? _avatar;
 
-    /// <summary>The icon of the player's skin.</summary>
-    public Texture? avatar { get; private set; }
+    public override Texture? avatar => _avatar;
 
     public override ICraftedWear CraftedWear => _crafted;
 
@@ -35,7 +35,7 @@ public sealed partial class RemotePlayer
     {
         if (!string.IsNullOrEmpty(profile.nickName))
             nickName = profile.nickName;
-        avatar = VETexture.TextureFromBytes(profile.avatar, limitSize: true) ?? avatar;
+        _avatar = VETexture.TextureFromBytes(profile.avatar, limitSize: true) ?? _avatar;
         if (profile.tailCustomized is { } tail)
             _remoteTail = new ItemTail3rd(tail.id, tail.content);
         foreach (var skin in profile.skinsCustomized ?? [])
@@ -67,7 +67,7 @@ public sealed partial class RemotePlayer
     private void CleanProfile()
     {
         BackendId = QrvId = null;
-        avatar = null;
+        _avatar = null;
         _crafted.Clear();
         _remoteTail = null;
     }

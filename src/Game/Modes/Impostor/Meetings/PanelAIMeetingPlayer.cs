@@ -63,7 +63,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
             var color = VEColors.GetColorNameFromIndex(player.teamId - 1);
             GameObject.Name = color;
             _icon.Texture = ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, $"ai_skin_{color}")?.icon;
-            _name.Text = VEColors.Highlight(player is LocalPlayer ? VEPlayerData.Name : player.nickName);
+            _name.Text = VEColors.Highlight(player.nickName);
         }
         _voice_display_time_remain = _chat_display_time_remain = 0;
         _icon_status.SetActive(false);
