@@ -38,6 +38,7 @@ public sealed partial class RemotePlayer
         TakeHeldItem(regularData.equipedItem);
         QueueActions(regularData, isMaster);
         TakeKiller(game != null ? game.killedBy : regularData.IsDeadWaitingRoom ? identify : null);
+        UpdateHUD();
         var hasAppeared = (hasChangedMap || wasKilled && !IsKilled) && !IsOutOfSight;
         if (hasAppeared && !CloseViewer.IsInside(_remotePosition, RespawnEffectHeight))
             NetworkRoom.logic?.PlayRespawnEffect(this, _remotePosition);

@@ -81,7 +81,7 @@ public sealed partial class RemotePlayer : PlayerBase
         ParticlesManager.instance.SpawnBloodParticle(MapsManager.activedMap, hitPos, hitNormal);
     }
 
-    /// <summary>Updates the name tag.</summary>
+    /// <summary>Updates the name tag. Its second line depends on the state of the round.</summary>
     public void UpdateHUD()
     {
         var subtitle = NetworkRoom.logic?.GetPlayerSubTitle(this);
@@ -106,7 +106,6 @@ public sealed partial class RemotePlayer : PlayerBase
         {
             FollowRemotePosition();
             Disguise.active = !Local.isBlock || Vector3.Distance(position, Local.position) > MinDisguiseDistance;
-            UpdateHUD();
             tpvController.DoUpdateTpvController();
         }
         ReplayDueActions();
