@@ -10,31 +10,30 @@ public sealed partial class BedWarsLogic
 
     protected override NetworkMsgFinish? Judge()
     {
-        var players = PlayersManager.GetPlayers(player => TeamOf(player.identify) != Teams.None)
-            .ToLookup(player => TeamOf(player.identify));
-        int? winner;
-        if (IsTimeUp)
-        {
-            var best = players.OrderByDescending(CountKills).ThenBy(team => team.Key).FirstOrDefault();
-            winner = best != null && CountKills(best) > 0 ? best.Key : null;
-        }
-        else
-        {
-            var alive = players.Where(team => team.Any(player => !player.isUnseen)).Select(team => team.Key).ToArray();
-            if (alive.Length > 1)
-                return null;
-            winner = alive.Length == 0 ? null : alive[0];
-        }
-        var entries = players.OrderBy(team => team.Key).SelectMany(team => team.Select(player => new NetworkMsgFinishPlayer
-        {
-            id = player.identify!,
-            points = Math.Clamp(player.killed + (team.Key == winner ? PointsForWinning : 0), 0, MaxPoints),
-            parameters = team.Key == winner ? Win : null,
-        }));
-        return ResultOf(entries, $"{winner}");
+        var teams = PlayersManager.GetPlayers(player => TeamOf(player.identify) != Teams.None)
+            .OrderBy(player => TeamOf(player.identify)).ToLookup(player => TeamOf(player.identify));
+        var alive = teams.Where(team => team.Any(player => !player.isUnseen)).ToArray();
+        if (alive.Length > 1 && !IsTimeUp)
+            return null;
+        var winner = IsTimeUp ? FindMostKills(teams) : alive.FirstOrDefault()?.Key;
+        return ResultOf(teams.SelectMany(team => team.Select(player => EntryOf(player, hasWon: team.Key == winner))), $"{winner}");
+    }
+
+    protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryBedWars>();
+
+    /// <summary>Returns the team with the most kills, the first one in a tie, and null if there were no kills.</summary>
+    private static int? FindMostKills(ILookup<int, PlayerBase> teams)
+    {
+        var best = teams.MaxBy(CountKills);
+        return best != null && CountKills(best) > 0 ? best.Key : null;
 
         static int CountKills(IEnumerable<PlayerBase> team) => team.Sum(player => player.killed);
     }
 
-    protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryBedWars>();
+    private static NetworkMsgFinishPlayer EntryOf(PlayerBase player, bool hasWon) => new()
+    {
+        id = player.identify!,
+        points = Math.Clamp(player.killed + (hasWon ? PointsForWinning : 0), 0, MaxPoints),
+        parameters = hasWon ? Win : null,
+    };
 }
