@@ -69,11 +69,11 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
 
     protected override void OnRecordReceived(string playerId, BlockPartyPlayerData record)
     {
-        if (playerId != NetworkRoom.MasterClientId || record.stage is not { } told || !Stage.CanBuild(told))
+        if (playerId != NetworkRoom.MasterClientId || record.stage is not { } received || !Stage.CanBuild(received))
             return;
-        if (CurrentStage is { } known && known.round == told.round && known.status == told.status)
-            told.statusTimeElapsed = Math.Max(told.statusTimeElapsed, known.statusTimeElapsed);
-        CurrentStage = told;
+        if (CurrentStage is { } known && known.round == received.round && known.status == received.status)
+            received.statusTimeElapsed = Math.Max(received.statusTimeElapsed, known.statusTimeElapsed);
+        CurrentStage = received;
     }
 
     /// <summary>

@@ -52,7 +52,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
         status is GameStatus.Playing or GameStatus.Summary ? HumanAppearance?.Appearance : null;
 
-    /// <summary>Whether a player takes part in the round, or is only a spectator.</summary>
+    /// <summary>Whether a player takes part in the round. Those who have just joined the room are still loading it.</summary>
     public bool IsTakingPart(PlayerBase player) => GetPlayerData(player.identify) != null;
 
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
@@ -200,5 +200,4 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         _localData.killedRotation = Player.TpvControllerDeadAngle;
         OnPlayerKillEnemy(Player.killedBy!, VEPlayerData.Identify);
     }
-
 }

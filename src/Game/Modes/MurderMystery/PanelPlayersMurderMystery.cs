@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The list of players in a murder mystery. A skull marks players who are dead, or don't take part in the round.
+/// The list of players in a murder mystery. A skull marks players who are dead, or don't take part in the round yet.
 /// </summary>
 public sealed class PanelPlayersMurderMystery : PanelPlayers<PanelPlayersCellMurderMystery>;
 

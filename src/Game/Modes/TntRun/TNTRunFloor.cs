@@ -56,11 +56,11 @@ public sealed class TNTRunFloor
     /// <summary>Restores the floor: all of it, or the cells in another member's <see cref="ToBytes"/>.</summary>
     public void ResetTntAndFloorBlocks(byte[]? flags)
     {
-        var told = flags == null ? null : new BitArray(flags);
+        var received = flags == null ? null : new BitArray(flags);
         for (var index = 0; index < _tntFlags.Length; index++)
         {
             if (_shared.templates[index].isTntBlock)
-                SetCell(index, told?[index] ?? true);
+                SetCell(index, received?[index] ?? true);
         }
         dirtyChunks.UnionWith(_pieces.Keys);
     }

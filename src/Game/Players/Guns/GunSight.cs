@@ -13,6 +13,7 @@ internal sealed class GunSight(AimScript aim, ArmControllerScript gun)
         : [];
 
     private double? _aimingStartedTime;
+
     /// <summary>Whether the gun is hidden, because the scope is visible instead.</summary>
     public bool IsHidden { get; private set; }
 
