@@ -43,7 +43,14 @@ public static class Log
     {
         if (Secret is { Length: > 0 } secret)
             line = line.Replace(secret, "***");
-        Console.Error.WriteLine(line);
-        _file?.WriteLine($"{DateTime.Now:HH:mm:ss} {line}");
+        try
+        {
+            Console.Error.WriteLine(line);
+            _file?.WriteLine($"{DateTime.Now:HH:mm:ss} {line}");
+        }
+        catch (IOException)
+        {
+            // The disk is full. The game goes on without these lines.
+        }
     }
 }
