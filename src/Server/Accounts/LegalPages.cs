@@ -23,7 +23,8 @@ internal sealed class LegalPages(AccountStore accounts, Tickets tickets)
     private const string Privacy = """
         <p>This server keeps a random id for your account and, if you sign up, your user name, your mail address, a hash of
         your password and the backup of your game. Of the workshop it keeps what you share, write and buy, and which authors
-        you follow. Its log notes the network address of sign-ups, logins and rooms.</p>
+        you follow. It also keeps your messages to friends, and in which room you were last. Its log notes the network address
+        of sign-ups, logins and rooms.</p>
         <p>Other players see your player name, public number and avatar, what you say in rooms, and what you share.
         They never see your user name or mail address.</p>
         <p>The game sends nothing to anybody else. You can erase your backup in the game at any time.</p>
