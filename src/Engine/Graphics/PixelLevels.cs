@@ -26,6 +26,17 @@ internal static class PixelLevels
         return halved;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static bool HasTransparent(ReadOnlySpan<Color32> pixels)
+    {
+        foreach (var pixel in pixels)
+        {
+            if (pixel.A == 0)
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>
     /// Gives transparent pixels the colour of their visible neighbours. Otherwise smoothing would draw a dark rim around
     /// them.

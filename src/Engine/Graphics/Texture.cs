@@ -14,20 +14,21 @@ public class Texture
     /// <summary>The pixels in main memory; null until they are first read or changed.</summary>
     private Color32[]? _pixels;
 
-    /// <summary>Loads or computes the original pixels when they are needed.</summary>
-    private readonly Func<Color32[]>? _source;
+    /// <summary>Writes the original pixels into an array when they are needed.</summary>
+    private readonly Action<Color32[]>? _source;
 
     private Task<List<Color32[]>>? _prefetch;
 
     public Texture(int width, int height)
-        : this(width, height, () => new Color32[width * height])
+        : this(width, height, Array.Clear)
     {
     }
 
     /// <summary>
     /// Creates a texture that takes no memory until it is used. One that is only drawn is kept on the graphics card alone.
     /// </summary>
-    internal Texture(int width, int height, Func<Color32[]> source)
+    /// <param name="source">Writes all pixels into an array, on any thread.</param>
+    internal Texture(int width, int height, Action<Color32[]> source)
     {
         Width = width;
         Height = height;
@@ -54,7 +55,7 @@ public class Texture
     public int MipmapLevels { get; set; }
 
     /// <summary>All pixels, for reading and changing; <see cref="Apply()"/> uploads the changes.</summary>
-    public Span<Color32> Pixels => _pixels ?? LazyInitializer.EnsureInitialized(ref _pixels, _source!);
+    public Span<Color32> Pixels => _pixels ?? LazyInitializer.EnsureInitialized(ref _pixels, () => ReadSource(null));
 
     public bool IsDestroyed { get; private set; }
 
@@ -83,10 +84,17 @@ public class Texture
     }
 
     /// <summary>
-    /// Returns the pixels, which must not be changed. If the texture has not decoded them yet, another thread does so, and the
-    /// texture does not keep them.
+    /// Copies the pixels on another thread. If the texture has not decoded them yet, it does not keep them either.
     /// </summary>
-    public Task<Color32[]> ReadPixelsAsync() => _pixels is { } pixels ? Task.FromResult(pixels) : Task.Run(_source!);
+    /// <param name="reused">An array for the copy, if its length fits; otherwise a new one is created.</param>
+    public Task<Color32[]> CopyPixelsAsync(Color32[] reused) => Task.Run(() =>
+    {
+        if (_pixels is not { } pixels)
+            return ReadSource(reused);
+        var copy = reused.Length == pixels.Length ? reused : new Color32[pixels.Length];
+        pixels.CopyTo(copy, 0);
+        return copy;
+    });
 
     /// <summary>Uploads all pixels, so that changes become visible.</summary>
     public void Apply() => Apply(0, Height);
@@ -150,9 +158,11 @@ public class Texture
     /// <summary>Returns the pixels to upload. They are not kept in main memory just for this.</summary>
     internal Color32[] PixelsToDraw()
     {
-        if (Filter != TextureFilter.Smooth)
-            return _pixels ?? _source!();
-        var pixels = _pixels?.ToArray() ?? _source!();
+        var pixels = _pixels ?? ReadSource(null);
+        if (Filter != TextureFilter.Smooth || !PixelLevels.HasTransparent(pixels))
+            return pixels;
+        if (pixels == _pixels)
+            pixels = [.. pixels];
         PixelLevels.CleanEdges(pixels, Width);
         return pixels;
     }
@@ -162,6 +172,14 @@ public class Texture
         Interlocked.Exchange(ref _prefetch, null) is { } prefetch && _pixels == null ? prefetch.Result : MakeLevels();
 
     internal (int Width, int Height) SizeOf(int level) => (Math.Max(1, Width >> level), Math.Max(1, Height >> level));
+
+    /// <param name="reused">An array for the pixels, if its length fits.</param>
+    private Color32[] ReadSource(Color32[]? reused)
+    {
+        var pixels = reused?.Length == Width * Height ? reused : new Color32[Width * Height];
+        _source!(pixels);
+        return pixels;
+    }
 
     private List<Color32[]> MakeLevels()
     {

@@ -73,14 +73,19 @@ public static class Images
 
     private static Texture DecodeLater((int Width, int Height) size, string name, Func<byte[]> read)
     {
-        return new Texture(size.Width, size.Height, Pixels) { Name = name };
+        return new Texture(size.Width, size.Height, ReadPixels) { Name = name };
 
-        Color32[] Pixels()
+        void ReadPixels(Color32[] pixels)
         {
-            if (Decode(read()) is { } image)
-                return image.PixelsToDraw();
+            using var data = SKData.CreateCopy(read());
+            using var codec = SKCodec.Create(data);
+            if (codec != null && (codec.Info.Width, codec.Info.Height) == size && TryDecode(codec, pixels))
+            {
+                TurnOver(pixels, size.Width);
+                return;
+            }
             Log.Error($"The image '{name}' is broken.");
-            return new Color32[size.Width * size.Height];
+            Array.Clear(pixels);
         }
     }
 

@@ -18,8 +18,14 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     /// </summary>
     private readonly Texture _texture = new(1, 1);
 
-    /// <summary>The task that decodes the document's icon; null until the icon is downloaded.</summary>
-    private Task<Color32[]>? _pixels;
+    /// <summary>
+    /// The task that decodes an icon. All of a card's icons are decoded into the same array, one after the other: new arrays
+    /// of this size would cause long garbage collections.
+    /// </summary>
+    private Task<Color32[]> _pixels = Task.FromResult<Color32[]>([]);
+
+    /// <summary>The icon that was decoded last; null if the document has changed since.</summary>
+    private Texture? _decoded;
 
     private Widget _card = null!;
     private Image _icon = null!;
@@ -114,7 +120,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     private void ShowDocument(WorkshopDocument document)
     {
         Document = document;
-        _pixels = null;
+        _decoded = null;
         // The icon of a map fills the upper part of the card. Other icons have a margin.
         var margin = document.share_type == WorkshopShareType.Map ? 2 : IconMargin;
         var place = _card.ShrinkRect(margin, margin, TextHeight - 4 + margin, margin);
@@ -130,16 +136,17 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     private void ShowIcon()
     {
         var icon = Document is { IsIconAndMetaReady: true } ? Document.icon : null;
-        _pixels ??= icon?.ReadPixelsAsync();
-        var isReady = _pixels?.HasEnded() == true;
+        if (icon != null && _decoded == null && _pixels.HasEnded())
+            (_decoded, _pixels) = (icon, icon.CopyPixelsAsync(_pixels.Result));
+        var isReady = _decoded != null && _pixels.HasEnded();
         _loading.active = Document != null && !isReady;
         var canShow = isReady && _lastIconFrame != Time.Frame;
         _icon.SetActive(canShow);
         if (!canShow)
             return;
         _lastIconFrame = Time.Frame;
-        _texture.Filter = icon!.Filter;
-        _texture.Replace(icon.Width, icon.Height, _pixels!.Result);
+        _texture.Filter = _decoded!.Filter;
+        _texture.Replace(_decoded.Width, _decoded.Height, _pixels.Result);
         Rendering.Prepare(_texture);
     }
 
