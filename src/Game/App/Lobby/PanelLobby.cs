@@ -88,7 +88,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
     {
         const int textLeft = 130;
         var card = top.CreateSlicedSprite("PlayerCard", _depth++, "PanelTopInfo", top.ShrinkLeft(0, 460, 0, 0));
-        card.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel<PanelPopupBasic>().OnProfileChanged = RefreshProfile);
+        card.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel<PanelPopupBasic>().OnProfileChanged = KeepProfile);
 
         // The portrait is placed relative to the middle of the card's upper edge.
         _iconContainer = card.Transform.CreateChild("Portrait", new Vector3(62 - card.widthF() / 2, TopHeight / 2 - 8, 0));
@@ -147,6 +147,14 @@ public sealed class PanelLobby : PanelBase, IUpdate
         _iconAdRawPosition = _iconAd.Transform.LocalPosition;
         if (bar.Width - (place + 1) * BarButtonWidth >= GameNameWidth)
             bar.CreateGameName(_depth++, 64, bar.ShrinkLeft(0, GameNameWidth, 0, 4));
+    }
+
+    /// <summary>Saves and publishes a new name at once, so that friends who are looking for this player see it.</summary>
+    private void KeepProfile()
+    {
+        RefreshProfile();
+        VEPlayerData.SavePlayerData(force_update: false);
+        SocialManager.CheckAndUploadSocialProfile();
     }
 
     private (Widget Button, Sprite Icon, Label Caption) CreateBarButton(Widget bar, int place, string icon, Action click)
