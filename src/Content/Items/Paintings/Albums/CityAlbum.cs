@@ -56,7 +56,8 @@ internal static class CityAlbum
             .Skyline(80, 56, 0x384880, 0x8898C8).Put(Skyscraper, 58, 82, 78, 0x4860A8).Skyline(84, 38, 0x1C2444, 0xFFD870)
             .Wash(84, 0x282C3C).Put(StreetLamp, 12, 96, 30).Put(Taxi, 40, 97, 22).Put(Tram, 76, 95, 28),
         easel => easel.Sky(Frost).Scatter(Peak, 3, 52, 54, 36, 0xA8B8D8).Hills(58, 3, 0xE8F0F8).Put(Castle, 50, 60, 42)
-            .Scatter(Townhouse, 7, 84, 86, 42, 0xC86858, 0xD8B068, 0x6888A8).Hills(86, 1, 0xF4F8FC).Put(Pine, 50, 98, 34)
+            .Put(Townhouse, 26, 82, 34, 0x6888A8).Put(Townhouse, 74, 82, 34, 0xD8B068).Put(Townhouse, 9, 86, 42, 0xC86858)
+            .Put(Townhouse, 91, 86, 42, 0x6888A8).Hills(84, 1, 0xF4F8FC).Put(Pine, 50, 98, 32)
             .Put(Star, 50, 68, 8).Scatter(Snowflake, 12, 6, 70, 4),
         easel => easel.Sky(Nebula).Stars(50).Put(Ringed, 80, 32, 30).Glow(50, 76, 60, 0xE858A0)
             .Skyline(90, 52, 0x382868, 0x68E8F8).Put(Skyscraper, 30, 92, 80, 0x7858C8).Put(Skyscraper, 62, 92, 60, 0x48A8C8)
