@@ -70,8 +70,7 @@ public static class AtlasesManager
     /// <summary>
     /// Returns the rectangle of a tile. An unknown name gives the corner of the atlas, where the tile for missing textures is.
     /// </summary>
-    public static Rect GetTile(string texture) =>
-        MetaReference.uvs.TryGetValue(texture, out var uv) ? new Rect(uv.X, uv.Y, Face.faceWidth, Face.faceHeight) : default;
+    public static Rect GetTile(string texture) => MetaReference.uvs.GetValueOrDefault(texture);
 
     private static Texture? TextureOf(AtlasMeta atlas)
     {

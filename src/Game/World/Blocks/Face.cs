@@ -5,10 +5,6 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class Face
 {
-    /// <summary>The width of a tile, as a share of the atlas, which has 32 columns and 16 rows at any resolution.</summary>
-    public const float faceWidth = 1f / 32;
-    public const float faceHeight = 1f / 16;
-
     /// <summary>Insets the texture coordinates, because rounding errors would show single pixels of the next tile.</summary>
     private const float Margin = 1f / 65536;
 
