@@ -41,13 +41,22 @@ public sealed class PanelSocialCard : VEComponent
         }
     }
 
+    /// <summary>Makes room for a long text below the name.</summary>
+    public void AllowTwoLines()
+    {
+        (_line.FontSize, _line.MaxLines) = (22, 2);
+        Resize(0);
+    }
+
     /// <param name="right">The width at the right that the card leaves free for other widgets.</param>
     public void Resize(float right)
     {
         _plate.SetWidgetRect(_card.ShrinkRect(_card.Height, right, 0, 0));
         var middle = _plate.heightF() / 2;
         _corner.SetWidgetRect(_plate.ShrinkTop(_plate.Width - Margin - NumberWidth, Margin, middle + 4, 6));
-        _line.SetWidgetRect(_plate.ShrinkBottom(Margin, Margin, 8, middle));
+        _line.SetWidgetRect(_line.MaxLines > 1
+            ? _plate.ShrinkBottom(Margin, Margin, 3, middle + 6)
+            : _plate.ShrinkBottom(Margin, Margin, 8, middle));
         PlaceName();
     }
 

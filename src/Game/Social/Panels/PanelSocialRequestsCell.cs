@@ -20,6 +20,7 @@ public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
         var depth = row.Depth + 1;
         _card = row.CreateWidget<PanelSocialCard>(depth, row.FullRect());
         _card.InitVEComponent();
+        _card.AllowTwoLines();
         depth += 10;
         _loading = row.CreateWidget<VELoadingStyle1>(depth, row.ShrinkLeft(20, row.Height - 20, 20, 20));
         _loading.InitVEComponent(3);
