@@ -72,6 +72,12 @@ public sealed class HostileStateTests : IDisposable
         for (var sent = 0; sent < states; sent++)
         {
             liar.Send(Damage(Records.Encode(InventState(map))));
+            if (sent % 50 == 49)
+            {
+                // Actions that still wait are carried out when their player leaves.
+                PlayersManager.OnRemotePlayerDisconnected("Liar");
+                liar = new FarPlayer(_ground, "Liar", map);
+            }
             _ground.Scene.Run(0.05);
             Assert.True(PeerLimits.IsPlace(_ground.Player.position / 2) && PeerLimits.IsPlace(liar.Shown.position / 2));
         }
