@@ -159,7 +159,6 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         _scenery!.active = false;
         _server_data = null;
         _look = null;
-        Player.teamId = -1;
         items_system!.Clean();
         return [];
     }
