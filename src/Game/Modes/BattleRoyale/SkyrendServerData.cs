@@ -82,19 +82,3 @@ public sealed record SkyrendStaffSpawnData
     /// <summary>The number of items; 0 counts as 1.</summary>
     [Key(4)] public byte StaffCount { get; init; }
 }
-
-/// <summary>The data that each player sends to the others during a round.</summary>
-[MessagePackObject]
-public sealed class SkyrendPlayerData : ICheckedRecord
-{
-    [Key(0)] public bool IsOnParachute { get; set; }
-
-    /// <summary>The seconds until the next crate. Only the master client's value is used.</summary>
-    [Key(1)] public float NextTimeSpawnSupply { get; set; }
-
-    public void Check()
-    {
-        if (!float.IsFinite(NextTimeSpawnSupply))
-            throw new InvalidDataException("The time of the next crate is invalid.");
-    }
-}
