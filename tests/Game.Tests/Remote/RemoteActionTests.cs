@@ -175,16 +175,13 @@ public sealed class RemoteActionTests : IDisposable
     private static NetworkMsgPlayerActionPutPainting Painting(Vector3i min, Vector3i max) => new()
     {
         standOnMap = StandOnMapCategory.Game,
-        albumId = SmallPainting.itemAlbum.id,
-        paintingId = SmallPainting.itemPaintingMeta.id,
+        albumId = FarPlayer.SmallPainting.itemAlbum.id,
+        paintingId = FarPlayer.SmallPainting.itemPaintingMeta.id,
         position = min + new Vector3(0.5f),
         forward = -Vector3.UnitZ,
         blockMin = min,
         blockMax = max,
     };
-
-    internal static ItemPainting SmallPainting => ItemAlbumsManager.Albums[0].paintings.Values
-        .First(painting => painting.itemPaintingMeta is { blockWidth: 1, blockHeight: 1 });
 
     private static NetworkMsgPlayerLogicRelated Deed(byte code, float time, string game = GameIds.Snowball) =>
         new() { action = code, occurredTime = time, game = game };

@@ -23,6 +23,10 @@ internal sealed class FarPlayer
         StandOn(map);
     }
 
+    /// <summary>A painting that covers a single block.</summary>
+    public static ItemPainting SmallPainting => ItemAlbumsManager.Albums[0].paintings.Values
+        .First(painting => painting.itemPaintingMeta is { blockWidth: 1, blockHeight: 1 });
+
     public RemotePlayer Shown { get; }
 
     /// <summary>The next message to send.</summary>
@@ -44,8 +48,8 @@ internal sealed class FarPlayer
         decoration = new ChunkDecorationPainting
         {
             index = localId,
-            albumId = RemoteActionTests.SmallPainting.itemAlbum.id,
-            paintingId = RemoteActionTests.SmallPainting.itemPaintingMeta.id,
+            albumId = SmallPainting.itemAlbum.id,
+            paintingId = SmallPainting.itemPaintingMeta.id,
             min = cell,
             max = cell + Vector3i.one,
             blockMin = cell,
@@ -87,42 +91,4 @@ internal sealed class FarPlayer
         State.appearance = appearance;
         Do();
     }
-}
-
-/// <summary>A game on the playground's map, which records the events that it receives.</summary>
-internal sealed class WatchedGame(GameRules? rules = null) : LogicBase
-{
-    public override GameRules Rules { get; } = rules ?? new GameRules();
-
-    public List<string> Calls { get; } = [];
-
-    public static WatchedGame Play(string game, GameRules? rules = null)
-    {
-        var logic = new WatchedGame(rules) { status = GameStatus.Playing };
-        NetworkRoom.room = new NetworkRoomData { game = game, allowPaintings = true };
-        NetworkRoom.logic = logic;
-        logic.SetGameMap(MapsManager.activedMapManager!);
-        return logic;
-    }
-
-    /// <summary>Makes the playground the map of a crafting room.</summary>
-    public static void Craft()
-    {
-        NetworkRoom.logic = new WatchedGame();
-        NetworkRoom.logic.SetCraftingMap(MapsManager.activedMapManager!);
-        PlayersManager.localPlayer.standOnMap = StandOnMapCategory.Crafting;
-    }
-
-    public override IEnumerator<Wait> StartGameLogic() => throw new NotSupportedException();
-
-    public override void OnPlayerKillEnemies(string playerId, int kills) => Calls.Add($"{playerId} +{kills}");
-
-    public override void OnPlayerKillEnemy(string playerId, string enemyId) => Calls.Add($"{playerId} killed {enemyId}");
-
-    public override void PlayRespawnEffect(RemotePlayer player, Vector3 position) => Calls.Add($"{player.identify} is back");
-
-    public override void SetGameRelatedData(string playerId, byte[] data) => Calls.Add($"{playerId} tells {data[0]}");
-
-    public override void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action) =>
-        Calls.Add($"{player.identify} does {action.action}");
 }
