@@ -76,7 +76,6 @@ public sealed class Lobby : VEComponent, IUpdate
 
     private IEnumerator<Wait> Enter()
     {
-        // Both managers exist already, unless the game was started in another scene than the first.
         var maps = MapsManager.instance;
         yield return Startup.LoadLastPlayer();
         yield return maps.StartTask(maps.DoLoadMap(World));
