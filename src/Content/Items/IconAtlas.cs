@@ -9,7 +9,10 @@ internal static class IconAtlas
     /// <summary>The gap around each icon. It prevents that a smoothed icon shows pixels of its neighbours.</summary>
     private const int Gap = 2;
 
-    /// <summary>Writes "icons/atlas.png" and "icons/uvs.json" into the folder of a kind of items.</summary>
+    /// <summary>
+    /// Writes "icons/atlas.png" into the folder of a kind of items, with the position of each icon in "icons/uvs.json" and that
+    /// of its visible part in "icons/visible.json".
+    /// </summary>
     /// <returns>The image, and the rectangle of each icon in pixels from the top left.</returns>
     public static (Pixels Atlas, Dictionary<string, SKRectI> Places) Write(
         AssetFolder assets, string kind, IReadOnlyList<(string Key, Pixels Icon)> icons)
@@ -21,9 +24,18 @@ internal static class IconAtlas
         atlas.SpreadColors();
 
         assets.Write($"{kind}/icons/atlas.png", atlas.ToPng());
-        var corners = places.ToDictionary(place => place.Key, place => CornersOf(place.Value, atlas));
-        assets.Write($"{kind}/icons/uvs.json", JsonSerializer.Serialize(corners));
+        WriteLayout("uvs", icon => places[icon.Key]);
+        WriteLayout("visible", icon =>
+        {
+            var area = icon.Icon.VisibleArea();
+            area.Offset(places[icon.Key].Location);
+            return area;
+        });
         return (atlas, places);
+
+        void WriteLayout(string name, Func<(string Key, Pixels Icon), SKRectI> placeOf) => assets.Write(
+            $"{kind}/icons/{name}.json",
+            JsonSerializer.Serialize(icons.ToDictionary(icon => icon.Key, icon => CornersOf(placeOf(icon), atlas))));
     }
 
     /// <summary>Returns "xmin,ymin,xmax,ymax" of a part of an image, from 0 to 1, with y upward.</summary>

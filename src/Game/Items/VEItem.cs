@@ -13,6 +13,9 @@ public abstract class VEItem
     /// <summary>The part of <see cref="icon"/> that shows this item.</summary>
     public Rect uvRect { get; set; } = Rect.One;
 
+    /// <summary>Like <see cref="uvRect"/>, but without the transparent border; null if that is not known.</summary>
+    public Rect? visibleRect { get; set; }
+
     /// <summary>Shows the item on the turntable of the item panels. It may tilt their camera.</summary>
     public abstract Action? ShowInPreview(Transform camera, Transform container);
 
