@@ -10,9 +10,6 @@ public sealed class VEAdvertisements : VEComponent
 
     private static VEAdvertisements? _instance;
 
-    /// <summary>The callback of the running clip, which is called once.</summary>
-    private Action<bool>? _action;
-
     private PanelAdClip? _clip;
 
     public static VEAdvertisements Instance => _instance is { IsDestroyed: false }
@@ -34,15 +31,7 @@ public sealed class VEAdvertisements : VEComponent
             action?.Invoke(false);
             return;
         }
-        _action = action;
         _clip = PanelsManager.ShowUIPanel<PanelAdClip>();
-        _clip.OnEnded = Finish;
-    }
-
-    private void Finish(bool wasWatched)
-    {
-        var action = _action;
-        _action = null;
-        action?.Invoke(wasWatched);
+        _clip.OnEnded = action;
     }
 }
