@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 using Quorvanel;
 
 namespace VoxelEngine;
@@ -9,8 +10,11 @@ namespace VoxelEngine;
 /// The game's named colours, the sixteen that players choose for names and chat, and coloured text:
 /// "[RRGGBB]" starts a colour and "[-]" ends it.
 /// </summary>
-public static class VEColors
+public static partial class VEColors
 {
+    /// <summary>The minimum brightness of a text that can be read on the dark plates of messages and names.</summary>
+    private const float ReadableBrightness = 0.45f;
+
     private static readonly SearchValues<char> _hexDigits = SearchValues.Create("0123456789ABCDEFabcdef");
 
     public static readonly Color red = HexToColor("FF5555");
@@ -120,6 +124,24 @@ public static class VEColors
 
     /// <summary>Colours a name or a message yellow, unless it contains colour codes of its own.</summary>
     public static string Highlight(string? text) => ColorTextIfNeed(text, "FFFF55") ?? "";
+
+    /// <summary>Whether a text begins with a colour code of its own.</summary>
+    public static bool IsColored(string text) => text is ['[', _, _, _, _, _, _, ']', _, ..] && IsValideColor(text[..8]);
+
+    /// <summary>Lightens those colours in a text that could not be read on a dark plate.</summary>
+    public static string LightenText(string text) =>
+        ColorCode().Replace(text, code => $"[{ColorToHex(Lighten(HexToColor(code.Value)))}]");
+
+    private static Color Lighten(Color color)
+    {
+        var brightness = 0.21f * color.R + 0.72f * color.G + 0.07f * color.B;
+        return brightness < ReadableBrightness
+            ? Color.Mix(color, Color.White, (ReadableBrightness - brightness) / (1 - brightness))
+            : color;
+    }
+
+    [GeneratedRegex(@"\[[0-9A-Fa-f]{6}\]")]
+    private static partial Regex ColorCode();
 
     /// <summary>Colours each letter differently, going once around the colour circle.</summary>
     public static string? RainbowText(string? text) => RainbowText(text, 0, 1);

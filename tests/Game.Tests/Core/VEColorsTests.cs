@@ -28,6 +28,11 @@ public class VEColorsTests
         Assert.Equal("[00FF00]a][-]", VEColors.ColorTextIfNeed("a]", "00FF00"));
     }
 
+    [Theory]
+    [InlineData("[FFFF55]a[770000]b[-][-]", "[FFFF55]a[AC6464]b[-][-]")]
+    [InlineData("[000000]a[-] [b]", "[737373]a[-] [b]")]
+    public void DarkTextIsLightened(string text, string lightened) => Assert.Equal(lightened, VEColors.LightenText(text));
+
     [Fact]
     public void PresetsAreFoundByNameAndPlace()
     {

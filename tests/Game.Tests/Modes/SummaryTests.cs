@@ -29,6 +29,19 @@ public sealed class SummaryTests : IDisposable
         Assert.True(summary.isCountdownFinished);
     }
 
+    [Theory]
+    [InlineData(GameStatus.Playing)]
+    [InlineData(GameStatus.Summary)]
+    public void OneWhoHasJustJoinedHasTheUsualLookInEveryGame(GameStatus status)
+    {
+        foreach (var mode in GameLogics.Modes)
+        {
+            var logic = mode.CreateLogic!();
+            logic.status = status;
+            Assert.Null(logic.OverridedAppearance());
+        }
+    }
+
     [Fact]
     public void OneWhoHasLeftTakesNoRowAndNoMedal()
     {

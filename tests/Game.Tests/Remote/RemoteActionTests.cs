@@ -72,8 +72,9 @@ public sealed class RemoteActionTests : IDisposable
     [InlineData(0, "b]Admin: [", "[FFFFFF]a b[-]")]
     [InlineData(2, "000000", "[FFFF55]a[-][FFE355] [-][FFC655]b[-]")]
     [InlineData(3, null, null)]
-    public void ChatIsOneLineInItsColours(byte type, string? colors, string? line) =>
-        Assert.Equal(line, new NetworkMsgPlayerChat { color_type = type, colors = colors, message = "a\nb" }.ToColoredText());
+    [InlineData(1, null, "[55FF55]OK!!![-]", "[55FF55]OK!!![-]")]
+    public void ChatIsOneLineInItsColours(byte type, string? colors, string? line, string message = "a\nb") =>
+        Assert.Equal(line, new NetworkMsgPlayerChat { color_type = type, colors = colors, message = message }.ToColoredText());
 
     [Fact]
     public void AMutedPlayerIsNotRead()

@@ -11,7 +11,8 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
     private const float ShieldSeconds = 5;
     private const int PointsForWinning = 4, MaxPoints = 120;
 
-    private LogicHumanAppearance _appearance = null!;
+    /// <summary>Null until the first round that the player takes part in.</summary>
+    private LogicHumanAppearance? _appearance;
 
     public TwoTeams Sides { get; } = new();
 
@@ -58,7 +59,7 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
     }
 
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
-        status is GameStatus.Playing or GameStatus.Summary ? _appearance.Appearance : null;
+        status is GameStatus.Playing or GameStatus.Summary ? _appearance?.Appearance : null;
 
     public override string? GetPlayerSubTitle(PlayerBase player) =>
         status is GameStatus.Playing or GameStatus.Summary && Sides.TeamOf(player.identify) is var team and not TeamId.Invalid
@@ -111,7 +112,7 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
         Player.Spawn(_gameMap!.map, Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 1, 0.5f), Sides.EnemyBase);
         var role = new PlayerRole
         {
-            Look = () => _appearance.Appearance,
+            Look = () => _appearance?.Appearance,
             Hand = () => Snowball,
             UntouchableSeconds = shieldSeconds,
         };

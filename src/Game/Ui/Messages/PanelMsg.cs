@@ -25,7 +25,7 @@ public sealed class PanelMsg : Component
         label.SetWidgetRect(_widget.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0));
         label.Fit = TextFit.Shrink;
         label.MaxLines = 2;
-        label.Text = message;
+        label.Text = VEColors.LightenText(message);
         FitPlate(BORDER_GAP + label.PrintedSize.X);
     }
 
@@ -45,7 +45,7 @@ public sealed class PanelMsg : Component
                     label.SetWidgetRect(_widget.ShrinkRect(x, BORDER_GAP, 0, 0));
                     label.Fit = TextFit.Cut;
                     label.MaxLines = 1;
-                    label.Text = text.text;
+                    label.Text = VEColors.LightenText(text.text);
                     x += (int)MathF.Ceiling(label.PrintedSize.X);
                     break;
                 case MsgMediaSprite sprite:

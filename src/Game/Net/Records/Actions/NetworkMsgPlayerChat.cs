@@ -41,6 +41,8 @@ public sealed class NetworkMsgPlayerChat : NetworkMsgPlayerAction
             return null;
         return color_type switch
         {
+            // A rating of a build has the colour of its stars.
+            <= Gradient when VEColors.IsColored(text) => text,
             SingleColor when string.IsNullOrEmpty(colors) => VEColors.SingleColorText(text, VEColors.yellow),
             SingleColor => VEColors.SingleColorText(text, VEColors.HexToColor(colors)),
             Rainbow => VEColors.RainbowText(text),
