@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Game.Tests;
 
 /// <summary>The local player is the master and a robber, like one of the others. The remaining two are cops.</summary>
@@ -46,10 +48,10 @@ public sealed class CopsAndRobbersTests : IClassFixture<LocalServer>, IDisposabl
     public void ATeamThatBringsTheFlagHomeWins()
     {
         Begin(CopsAndRobbersVariant.CaptureTheFlag);
-        Local.Teleport(_logic.Sides.BlueBase + new System.Numerics.Vector3(0.5f, 0.1f, 0.5f));
+        Local.Teleport(_logic.Sides.BlueBase + new Vector3(0.5f, 0.1f, 0.5f));
         _game.RunUntil(() => _logic.CarriesFlag);
         Assert.Equal(TeamBanners.BlueName, (_logic.OverridedAppearance() as NetworkMsgPlayerAppearancePlayer)?.banner);
-        Local.Teleport(_logic.Sides.RedBase + new System.Numerics.Vector3(0.5f, 0.1f, 0.5f));
+        Local.Teleport(_logic.Sides.RedBase + new Vector3(0.5f, 0.1f, 0.5f));
         Assert.Equal([0, 0, 4, 4], AwaitResult().Select(entry => entry.Points));
     }
 
@@ -72,6 +74,10 @@ public sealed class CopsAndRobbersTests : IClassFixture<LocalServer>, IDisposabl
         _logic.SetParametersForStartGame(
             Records.Encode($"{point}{Local.identify}\t{_robber.Id}\t\n{point}{_cop.Id}\t{_otherCop.Id}\t"));
         _game.Run(21);
+
+        var banner = _logic.Sides.RedBase + new Vector3(0.5f, 0, 0.5f);
+        var isInFront = Vector3.Dot(Local.position - banner, _logic.Sides.BlueBase - banner) > 0;
+        Assert.True(isInFront, "The player's own banner hides the view.");
     }
 
     private IEnumerable<(string Id, int Points)> AwaitResult()

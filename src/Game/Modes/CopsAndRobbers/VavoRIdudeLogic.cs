@@ -155,14 +155,18 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
     }
 
     /// <summary>
-    /// Returns a random free position near the team's base and beside its banner, or the base itself if none was found.
+    /// Returns a random free position near the team's base, or the base itself if none was found. The position is in front of the
+    /// team's banner, which would hide the view towards the enemy's base.
     /// </summary>
     private Vector3 FindSpawnPoint()
     {
         var (center, map) = (Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 0, 0.5f), _gameMap!.map);
+        Vector3 ahead = Sides.EnemyBase - Sides.BaseOf(Sides.LocalTeam);
         for (var attempt = 0; attempt < SpawnAttempts; attempt++)
         {
             var offset = GameRandom.Shared.InsideBox(new(-SpawnScatter, 0, -SpawnScatter), new(SpawnScatter, 0, SpawnScatter));
+            if (Vector3.Dot(offset, ahead) < 0)
+                offset = -offset;
             var feet = Vector3i.Floor(center + offset);
             if (offset.Length() >= BannerRoom && map.GetBlock(feet).isEmpty && map.GetBlock(feet + Vector3i.up).isEmpty)
                 return center + offset;
