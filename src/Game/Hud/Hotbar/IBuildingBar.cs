@@ -16,6 +16,9 @@ public interface IBuildingBar
     /// <summary>Called when the player tries to build although nothing is chosen.</summary>
     void AskForMaterial() { }
 
+    /// <summary>Called when the chosen block can't be placed where the player wants it, like a sign without a wall.</summary>
+    void RefuseBlock() { }
+
     /// <summary>Called after blocks of a material were placed.</summary>
     void ConsumeBlock(ItemBlock material, int count) { }
 

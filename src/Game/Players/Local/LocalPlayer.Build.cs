@@ -92,7 +92,10 @@ public partial class LocalPlayer
         // A ladder also attaches to the wall in view if the player looks along that wall.
         var isOnWall = cell == _seeBlockPrevPos && SeenNormal is { y: 0 } normal && normal != Vector3i.zero;
         if (!Place(facing) && !(isOnWall && Place(BlockDirectionUtils.ToBlockDirection(SeenNormal))))
+        {
+            bar.RefuseBlock();
             return;
+        }
         bar.ConsumeBlock(item, 1);
 
         bool Place(BlockDirection direction)
