@@ -121,7 +121,7 @@ internal sealed class WorkshopBench
         var list = PanelsManager.ShowUIPanel<ListPanel>().List;
         Input.PointerMoved(Vector2.Zero, Vector2.Zero);
         _window.EachFrame = () => Input.WheelTurned(new Vector2(0, -0.2f));
-        // The first list of a program waits for the compiler.
+        // The first list is not measured, because its code is still being compiled.
         Scroll(list, WorkshopShareType.Map);
         Figure.Print("workshop.stall", Scroll(list, WorkshopShareType.Weapon).TotalMilliseconds, "ms");
         if (BenchWindow.Device is { } device)

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The stages of start-up. The loading screen's progress bar moves on after each but the last, which fills the pools that the main
-/// menu does not need.
+/// The stages of start-up. The first builds the loading screen, whose progress bar moves on after each of the next four. The last
+/// fills the pools that the main menu does not need.
 /// </summary>
 public enum StartupStage { Screen, Scenery, Blocks, Catalogues, Panels, Pools }
 

@@ -13,13 +13,13 @@ public static partial class VEPlayerData
         /// <summary>The type of the player's figure: one of <see cref="ModelType"/>.</summary>
         public static int Type { get => Look.type; set => Set(ref Look.type, value); }
 
-        /// <summary>The model's name for type 0.</summary>
+        /// <summary>The name of the human that the player has chosen, for <see cref="ModelType.Modern"/>.</summary>
         public static string? Modern { get => Look.modern; set => Set(ref Look.modern, value); }
 
-        /// <summary>The kind of creature for type 2.</summary>
+        /// <summary>The kind of creature that the player has chosen, for <see cref="ModelType.Creature"/>.</summary>
         public static string? Other { get => Look.other; set => Set(ref Look.other, value); }
 
-        /// <summary>The id of the body for type 3.</summary>
+        /// <summary>The id of the body that the player has built and chosen, for <see cref="ModelType.CustomBody"/>.</summary>
         public static string? Deformation { get => Look.deformation; set => Set(ref Look.deformation, value); }
 
         public static bool CapeEnabled { get => Look.cape; set => Set(ref Look.cape, value); }
