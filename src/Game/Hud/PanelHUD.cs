@@ -122,18 +122,6 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         ShowLayout(HUDLayout.BuildingOnline, building);
     }
 
-    /// <summary>Replaces the HUD by a screen, whose back button returns to the HUD.</summary>
-    public void OpenScreen<T>() where T : PanelBase => OpenScreen(typeof(T).Name);
-
-    /// <inheritdoc cref="OpenScreen{T}"/>
-    public void OpenScreen(string name)
-    {
-        if (!PanelsManager.instance.CheckName(name))
-            return;
-        active = false;
-        PanelsManager.ShowUIPanel(name, [this]);
-    }
-
     /// <summary>Refreshes the hotbar after an item was used up or exchanged.</summary>
     public void DoWhenShortcutUpdated() => ForActiveParts(static part => part.RefreshShortcuts());
 

@@ -116,7 +116,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
     {
         CreateLargeButton(0, VEResources.btnGame, "btn_game", () => PanelsManager.ShowUIPanel<PanelPopupEULA>());
         CreateLargeButton(1, VEResources.btnCraft, "btn_craft", () => PanelsManager.ShowUIPanel<PanelPopupCraft>());
-        CreateLargeButton(2, VEResources.btnWorkshop, "btn_workshop", () => Open(nameof(PanelWorkshop)));
+        CreateLargeButton(2, VEResources.btnWorkshop, "btn_workshop", OpenScreen<PanelWorkshop>);
     }
 
     private void CreateLargeButton(int row, Texture? image, string textId, Action click)
@@ -137,7 +137,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
         var place = 0;
         foreach (var entry in _barButtons.Where(entry => PanelsManager.instance.IsRegistered(entry.Panel)))
         {
-            var (button, _, label) = CreateBarButton(bar, place++, entry.Icon, () => Open(entry.Panel));
+            var (button, _, label) = CreateBarButton(bar, place++, entry.Icon, () => OpenScreen(entry.Panel));
             label.Color = VEColors.yellow;
             localizations.Add(label, entry.TextId);
             button.CreateSlicedSprite("seprator", _depth++, "PanelSeprator", button.ShrinkLeft(-2, 2, 12, 12));
@@ -164,11 +164,5 @@ public sealed class PanelLobby : PanelBase, IUpdate
         var sprite = button.CreateSimpleSprite(_depth++, icon, new Vector3(0, 16, 0));
         sprite.ResizeSimpleSprite(68);
         return (button, sprite, button.CreateLabel(Font_Style.Bold, _depth++, 28, button.ShrinkBottom(8, 8, 2, 44)));
-    }
-
-    private void Open(string panel)
-    {
-        active = false;
-        PanelsManager.ShowUIPanel(panel, [this]);
     }
 }

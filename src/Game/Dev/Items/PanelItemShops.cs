@@ -16,22 +16,16 @@ internal sealed class PanelItemShops : PanelWithCoins
         base.InitVEComponent();
         (string Caption, Action Click)[] buttons =
         [
-            ("Warehouse", Open<PanelWarehouse>), ("Materials", Open<PanelMaterials>),
-            ("Guns", Open<PanelGuns>), ("Carts", Open<PanelCarts>),
-            ("Pets", Open<PanelPets>), ("Disguises", Open<PanelBlocks>),
+            ("Warehouse", OpenScreen<PanelWarehouse>), ("Materials", OpenScreen<PanelMaterials>),
+            ("Guns", OpenScreen<PanelGuns>), ("Carts", OpenScreen<PanelCarts>),
+            ("Pets", OpenScreen<PanelPets>), ("Disguises", OpenScreen<PanelBlocks>),
             ("Paintings", () => PanelPaintings.Open(this, _ => { })), ("Prize", ShowPrize),
             .. _purses.Select(coins => ($"{coins} coins", (Action)(() => VEPlayerData.Coins = coins))),
-            ("Profile", Open<PanelProfile>),
+            ("Profile", OpenScreen<PanelProfile>),
         ];
         ScreenButtons.AddGrid(_root, _depth, Columns, ButtonWidth, buttons);
     }
 
     private static void ShowPrize() =>
         PanelsManager.ShowUIPanel<PanelPopupItems>().SetItemWeapons([.. ItemWeaponsManager.Weapons2D.Take(2)], coins: 100);
-
-    private void Open<T>() where T : PanelBase
-    {
-        active = false;
-        PanelsManager.ShowUIPanel<T>([this]);
-    }
 }

@@ -22,7 +22,7 @@ internal sealed class PanelSocialGallery : PanelWithHeader
         (string Caption, Action Click)[] buttons =
         [
             ("Nobody", () => Fill(0)), ("A few", () => Fill(3)), ("Many", () => Fill(Many)),
-            ("List", Open<PanelSocial>), ("Find", PanelSocialFind.Open),
+            ("List", OpenScreen<PanelSocial>), ("Find", PanelSocialFind.Open),
             ("Message", () => PanelSocialFindMessage.Open(new SocialPlayerProfile())),
             ("Received", () => PanelSocialRequests.Open(local: false)), ("Sent", () => PanelSocialRequests.Open(local: true)),
             ("Options", () => PanelSocialFriendOptions.Open(FirstFriend)),
@@ -60,11 +60,5 @@ internal sealed class PanelSocialGallery : PanelWithHeader
             time = DateTime.UtcNow.AddMinutes(-i), from_friend = i % 3 != 1, message = $"{i + 1}. {_texts[i % _texts.Length]}",
         });
         SocialManager.LoadFriendMessage(FirstFriend.id).messages = [.. messages];
-    }
-
-    private void Open<T>() where T : PanelBase
-    {
-        active = false;
-        PanelsManager.ShowUIPanel<T>([this]);
     }
 }

@@ -61,6 +61,18 @@ public abstract class PanelBase : VEComponent
         PanelsManager.instance.FadeIn(this);
     }
 
+    /// <summary>Shows a screen in place of this panel. The back button there returns to this panel.</summary>
+    public void OpenScreen<T>() where T : PanelBase => OpenScreen(typeof(T).Name);
+
+    /// <inheritdoc cref="OpenScreen{T}"/>
+    public void OpenScreen(string name)
+    {
+        if (!PanelsManager.instance.CheckName(name))
+            return;
+        active = false;
+        PanelsManager.ShowUIPanel(name, [this]);
+    }
+
     /// <summary>Hides the panel and shows the ones from which it was opened.</summary>
     public void ShowPrevPanels()
     {

@@ -30,8 +30,8 @@ public sealed class PanelSettings : PanelWithHeader
         List<(string Icon, string Key, Action Click)> buttons =
         [
             ("IconLanguage", "language", () => PanelsManager.ShowUIPanel<PanelPopupLanguage>()),
-            ("IconTexturePack", "tps", () => Open(nameof(PanelTexturePacks))),
-            ("IconControl", "ccs", () => Open(nameof(PanelControls))),
+            ("IconTexturePack", "tps", OpenScreen<PanelTexturePacks>),
+            ("IconControl", "ccs", OpenScreen<PanelControls>),
         ];
 
         var band = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkBottom(0, 0, 0, ButtonsHeight));
@@ -95,12 +95,6 @@ public sealed class PanelSettings : PanelWithHeader
             VEAudioPlayer.instance?.StopAllAudios();
         else if (Lobby.Current != null)
             LobbyMapMeta.actived?.RefreshMusic();
-    }
-
-    private void Open(string panel)
-    {
-        active = false;
-        PanelsManager.ShowUIPanel(panel, [this]);
     }
 
     private void Leave()

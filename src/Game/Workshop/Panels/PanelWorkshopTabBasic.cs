@@ -10,6 +10,9 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
     private const int HeaderHeight = 160, TitleHeight = 48, RowHeight = 104;
     private const int Unknown = -1;
 
+    // The positions of the headers that can be clicked.
+    private const int Shared = 0, Bought = 1, Earnings = 4;
+
     private static readonly (string Icon, Color Color)[] _headers =
     [
         ("IconUpload2", VEColors.green),
@@ -116,13 +119,17 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
 
     private void OnButtonClicked(int index)
     {
-        if (index > 1 && (index != _headers.Length - 1 || _coins_available <= 0))
+        Action? click = index switch
+        {
+            Shared => () => PanelWorkshopLocalDocuments.Open(WorkshopDocumentSource.LocalSharing),
+            Bought => () => PanelWorkshopLocalDocuments.Open(WorkshopDocumentSource.Downloaded),
+            Earnings when _coins_available > 0 => Withdraw,
+            _ => null,
+        };
+        if (click == null)
             return;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
-        if (index > 1)
-            Withdraw();
-        else
-            PanelWorkshopLocalDocuments.Open(index == 0 ? WorkshopDocumentSource.LocalSharing : WorkshopDocumentSource.Downloaded);
+        click();
     }
 
     private void Withdraw() => WorkshopManager.WithdrawEarnings(_coins_available, WorkshopOverlay.Show(finished: succeeded =>
