@@ -148,13 +148,13 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     private void CreateLinks(Widget row)
     {
         row.CreateSlicedSprite(_depth++, "PanelSepratorHorz", row.ShrinkTop(0, 0, 4, 0));
-        CreateDialogLink<PanelPrivacy>("terms_privacy", row.ShrinkRect(0, row.Width / 2, 0, 10));
-        CreateDialogLink<PanelAgreements>("agreements", row.ShrinkRect(row.Width / 2, 0, 0, 10));
+        CreateDialogLink<PanelPrivacy>("terms_privacy", row.ShrinkRect(24, row.Width / 2 + 24, 0, 10));
+        CreateDialogLink<PanelAgreements>("agreements", row.ShrinkRect(row.Width / 2 + 24, 24, 0, 10));
 
         void CreateDialogLink<T>(string key, Rect rect) where T : PanelBase
         {
             var link = CreateLink(row, key, 26, rect, Font_Alignment.Center, UI_Effect.Click, ShowIfOnline<T>);
-            link.CreateSlicedSprite(_depth++, "Panel0", link.ShrinkBottom(48, 48, 6, 8)).Color = VEColors.green;
+            link.CreateSlicedSprite(_depth++, "Panel0", link.ShrinkBottom(0, 0, 6, 8)).Color = VEColors.green;
         }
     }
 

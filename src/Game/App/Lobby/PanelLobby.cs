@@ -98,6 +98,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
         frame.CreateSlicedSprite(_depth++, "PanelFrameThinLight", frame.FullRect());
 
         _labelName = card.CreateLabel(Font_Style.Dynamic, _depth++, 24, card.ShrinkRect(textLeft, 8, 38, 4), Font_Alignment.Left);
+        _labelName.Fit = TextFit.Dots;
         var points = card.CreateWidget(_depth++, card.ShrinkRect(textLeft, 8, 10, 44));
         points.CreateSimpleSprite(_depth++, "IconScore", 26, 26, new Vector3(11 - points.widthF() / 2, 0, 0));
         _labelScore = points.CreateLabel(Font_Style.Regular, _depth++, 24, points.ShrinkRect(30, 0, -4, -4), Font_Alignment.Left);

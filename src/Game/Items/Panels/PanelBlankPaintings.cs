@@ -20,7 +20,7 @@ public sealed class PanelBlankPaintings : VEComponent, IUpdate
         var widget = GameObject.GetComponent<Widget>()!;
         var depth = widget.Depth + 1;
 
-        var title = widget.CreateLabel(Font_Style.Bold, depth, 32, widget.ShrinkTop(0, 0, 0, -50));
+        var title = widget.CreateLabel(Font_Style.Bold, depth, 32, widget.ShrinkTop(0, 0, 0, -50)).WithOutline();
         _owner.localizations.Add(title, "blank_paintings");
 
         var stock = widget.CreateSlicedSprite(depth, "Panel49A", widget.ShrinkLeft(0, SideWidth, 0, 0));

@@ -35,7 +35,7 @@ public abstract class PanelItemChoice : PanelWithCoins
         _panelBlank = _root.CreateWidget("Placeholder", _depth++, _root.ShrinkLeft(0, PreviewWidth, 120, 100));
         _panelBlank.CreateSimpleSprite(_depth++, icon, width, height, new Vector3(0, 40, 0));
         var place = _panelBlank.ShrinkRect(2 * BORDER_GAP, 2 * BORDER_GAP, 0, 160);
-        localizations.Add(_panelBlank.CreateLabel(style, _depth++, 32, place), label_id);
+        localizations.Add(_panelBlank.CreateLabel(style, _depth++, 32, place).WithOutline(), label_id);
     }
 
     protected PanelBlankPaintings CreateBlankPaintings()

@@ -50,6 +50,7 @@ public sealed class PanelLocalMapsCell : VEComponent
         var plate = row.CreateSlicedSprite(
             _depth++, "PanelComposedThin1", row.ShrinkRect(ImageWidth, ButtonCount * ButtonWidth, 0, 0));
         _labelName = plate.CreateLabel(Font_Style.Dynamic, _depth++, 28, plate.ShrinkRect(20, 20, 40, 4), Font_Alignment.Left);
+        _labelName.Fit = TextFit.Dots;
 
         var line = plate.CreateWidget(_depth++, plate.ShrinkBottom(20, 20, 4, 44));
         var end = line.widthF() / 2 - 14;
