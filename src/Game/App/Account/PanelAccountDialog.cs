@@ -12,6 +12,18 @@ public abstract class PanelAccountDialog : PanelPopup
     private const int Margin = 40;
     private const int MaxCredentialLength = 16;
 
+    /// <summary>Lets the player correct an input as soon as the message about it is closed.</summary>
+    protected void CorrectAfter(Wait message, TextInput input)
+    {
+        StartTask(DoCorrect());
+
+        IEnumerator<Wait> DoCorrect()
+        {
+            yield return message;
+            TakeFocus(input);
+        }
+    }
+
     protected Widget CreateRow(int top, int bottom) => _body.CreateWidget(_depth++, _body.ShrinkTop(Margin, Margin, bottom, top));
 
     protected Label CreateText(Widget parent, string key, Font_Style style, int size, Rect rect, Font_Alignment alignment)

@@ -28,6 +28,7 @@ public sealed class PanelLogin : PanelAccountDialog
     {
         _input_name.Value = "";
         _input_password.Value = "";
+        TakeFocus(_input_name);
     }
 
     private void AskForRecovery() => PanelEmailOperations.Show(PanelEmailOperation.FogotPassword);
@@ -37,24 +38,25 @@ public sealed class PanelLogin : PanelAccountDialog
         var name = _input_name.Value.Trim();
         var password = _input_password.Value.Trim();
         if (!VEValidation.IsValidUserName(name))
-            AccountMessages.ShowError("logon_error_1");
+            CorrectAfter(AccountMessages.ShowError("logon_error_1"), _input_name);
         else if (!VEValidation.IsValidPassword(password))
-            AccountMessages.ShowError("logon_error_2");
+            CorrectAfter(AccountMessages.ShowError("logon_error_2"), _input_password);
         else if (_login is not { IsRunning: true })
             _login = Run(LogIn(name, password));
     }
 
-    private static IEnumerator<Wait> LogIn(string name, string password)
+    private IEnumerator<Wait> LogIn(string name, string password)
     {
         AccountMessages.ShowProgress("logon_error_3");
         var login = Backend.Accounts.LoginWithPasswordAsync(name, password, Backend.DeviceKey);
         yield return Wait.For(login);
-        if (login.Result.Failed)
-            AccountMessages.ShowMessage("logon_error_4", AccountMessages.Describe(login.Result.Error.Code));
-        else if (!AccountRules.IsId(login.Result.Value.Account.CustomId))
-            AccountMessages.ShowMessage("logon_error_4", AccountMessages.Describe(ServiceErrorCode.ServerFailed));
-        else
-            yield return Run(OnLogin(login.Result.Value.Account));
+        if (login.Result.Value?.Account is { } account && AccountRules.IsId(account.CustomId))
+        {
+            yield return Run(OnLogin(account));
+            yield break;
+        }
+        var reason = AccountMessages.Describe(login.Result.Error?.Code ?? ServiceErrorCode.ServerFailed);
+        CorrectAfter(AccountMessages.ShowMessage("logon_error_4", reason), _input_password);
     }
 
     private static IEnumerator<Wait> OnLogin(AccountInfo account)

@@ -36,6 +36,7 @@ public sealed class PanelSignup : PanelAccountDialog
         foreach (var tick in _ticks)
             tick.SetActive(false);
         RefreshConfirm();
+        TakeFocus(_input_name);
         _bgMask.SetActive(Authentication.Current == null);
     }
 
@@ -49,13 +50,13 @@ public sealed class PanelSignup : PanelAccountDialog
         var name = _input_name.Value.Trim();
         var password = _input_password.Value.Trim();
         if (!VEValidation.IsValidEmail(email))
-            AccountMessages.ShowError("signup_mail_error");
+            CorrectAfter(AccountMessages.ShowError("signup_mail_error"), _input_email);
         else if (!VEValidation.IsValidUserName(name))
-            AccountMessages.ShowError("signup_name_error");
+            CorrectAfter(AccountMessages.ShowError("signup_name_error"), _input_name);
         else if (!VEValidation.IsValidPassword(password))
-            AccountMessages.ShowError("signup_password_error");
+            CorrectAfter(AccountMessages.ShowError("signup_password_error"), _input_password);
         else if (password != _input_password_2.Value.Trim())
-            AccountMessages.ShowError("signup_passwords_differ");
+            CorrectAfter(AccountMessages.ShowError("signup_passwords_differ"), _input_password_2);
         else
             _signup = Run(SignUp(name, password, email));
     }
@@ -67,7 +68,8 @@ public sealed class PanelSignup : PanelAccountDialog
         yield return Wait.For(signup);
         if (signup.Result.Failed)
         {
-            AccountMessages.ShowMessage("signup_failed", AccountMessages.Describe(signup.Result.Error.Code));
+            var reason = AccountMessages.Describe(signup.Result.Error.Code);
+            CorrectAfter(AccountMessages.ShowMessage("signup_failed", reason), _input_name);
             yield break;
         }
         Authentication.OnPlayerSignup(signup.Result.Value.UserName ?? name);
