@@ -46,7 +46,7 @@ public sealed class FreeButton : VEComponent, IUpdate
         _rays = inside.CreateSimpleSprite(depth++, "PanelRays", 200, 200, Vector3.Zero);
         _rays.Color = Color.White.WithAlpha(0.6f);
         inside.CreateSimpleSprite(depth++, "IconVideo2D", 38, 38, new Vector3(28 - frame.widthF() / 2, 0, 0));
-        _caption = inside.CreateLabel(Font_Style.Bold, depth++, 34, inside.ShrinkRect(52, 8, 0, 2)).WithOutline();
+        _caption = inside.CreateLabel(Font_Style.Bold, depth++, 34, inside.ShrinkRect(46, 2, 0, 2)).WithOutline();
         _shade = inside.CreateSlicedSprite(depth, "PanelDarkPlane", inside.FullRect());
         _shade.Color = Color.White.WithAlpha(0.8f);
         _box = frame.AttackCollider();
