@@ -49,6 +49,8 @@ internal sealed class Playground : IDisposable
         set => _bar.MaterialSelected = value;
     }
 
+    public bool HasAskedForTool => _bar.HasAskedForTool;
+
     public static void Hold<T>(bool isDown = true) => InputsManager.SetButtonValue(typeof(T).Name, isDown);
 
     public static void Push(float ahead, float right = 0)
@@ -159,6 +161,10 @@ internal sealed class Playground : IDisposable
     private sealed class TestBar : HUDBase, IBuildingBar
     {
         public VEItem? MaterialSelected { get; set; }
+
+        public bool HasAskedForTool { get; private set; }
+
+        public void AskForTool() => HasAskedForTool = true;
     }
 
     /// <summary>A map on which players may build everywhere except at its bottom and its edges.</summary>

@@ -87,6 +87,7 @@ public sealed class PlayerBuildingTests : IDisposable
         Hold<ButtonAttack>();
         _ground.Scene.Run(seconds * 3);
         Assert.NotEmpty(_ground.TakeSent<NetworkMsgPlayerActionBlockDust>());
+        Assert.True(_ground.HasAskedForTool);
 
         _ground.Take(Stamp);
         _ground.Scene.Run(seconds - 0.05);

@@ -113,7 +113,7 @@ public sealed class RemoteStateTests : IDisposable
 
     public static TheoryData<GameRules, string?> LinesAboutADeath => new()
     {
-        { new GameRules(), "Ann [FF5555]killed[-] Ann" },
+        { new GameRules(), "Ann [FF5555]died[-]" },
         { new MurderMysteryRules(), "Ann [FF5555]just got killed[-]" },
         { new ImpostorRules(strike: () => false), null },
     };

@@ -19,6 +19,9 @@ public interface IBuildingBar
     /// <summary>Called when the chosen block can't be placed where the player wants it, like a sign without a wall.</summary>
     void RefuseBlock() { }
 
+    /// <summary>Called when the player tries to break a block for which the held item is no tool.</summary>
+    void AskForTool() { }
+
     /// <summary>Called after blocks of a material were placed.</summary>
     void ConsumeBlock(ItemBlock material, int count) { }
 

@@ -10,6 +10,8 @@ public sealed partial class PanelHUD
 /// <summary>The HUD for players, with health and time at the top, and the inventory at the bottom.</summary>
 public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
 {
+    private const float AskSeconds = 3;
+
     private static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;
 
     /// <summary>The selected item, if it is a block.</summary>
@@ -37,6 +39,8 @@ public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
         if (NetworkRoom.logic is { } logic)
             UpdateProgress(logic.timer.percentLeft);
     }
+
+    public void AskForTool() => Shortcuts.ShowLabel(VELocalization.Get("needs_tool"), AskSeconds);
 
     public void ConsumeBlock(ItemBlock material, int count) => Items?.ConsumeChosen(count);
 }

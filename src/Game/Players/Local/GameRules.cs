@@ -61,8 +61,10 @@ public class GameRules
     public virtual bool LetsBreak(string playerId, Vector3i cell) => true;
 
     /// <summary>Returns the message that another player has killed somebody, or null if the game keeps that secret.</summary>
-    public virtual string? DescribeKill(PlayerBase killer, PlayerBase victim) =>
-        VELocalization.Get("player_killed", killer.nickName, victim.nickName);
+    /// <param name="killer">The victim itself, if it has fallen out of the world.</param>
+    public virtual string? DescribeKill(PlayerBase killer, PlayerBase victim) => killer == victim
+        ? VELocalization.Get("player_died", victim.nickName)
+        : VELocalization.Get("player_killed", killer.nickName, victim.nickName);
 
     protected virtual bool IsEndless(ItemWeapon ammo) => ammo.id is WeaponId.RedSnowball or WeaponId.BlueSnowball;
 

@@ -122,14 +122,17 @@ public partial class LocalPlayer
     /// <summary>Returns whether this blow breaks the block in view. Hard blocks need blows until their time is over.</summary>
     private bool WearDown(ItemWeapon? tool)
     {
+        var mayBreak = GameRules.Current.LetsBreak(VEPlayerData.Identify, _seeBlockPos);
+        if (mayBreak && !canHardness)
+            return true;
         var saving = tool?.damageBlock ?? 0;
-        if (!GameRules.Current.LetsBreak(VEPlayerData.Identify, _seeBlockPos) || canHardness && VEMath.IsZero(saving))
+        if (!mayBreak || VEMath.IsZero(saving))
         {
+            if (mayBreak)
+                Hud.BuildingBar?.AskForTool();
             CleanHardnessStatus();
             return false;
         }
-        if (!canHardness)
-            return true;
         if (_breaking?.Pos != _seeBlockPos)
             _breaking = new Breaking(_seeBlockPos, Time.Real, _seeBlockData.block!.hardness * (1 - saving));
         return _breaking.Value.Progress >= 1;
