@@ -63,6 +63,6 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
         if (!active)
             return;
         Buttons.SetButtonStatus(HUDButtons.BTN_RATE, enabled: false);
-        Shortcuts.ShowLabel("");
+        Shortcuts.HideLabel();
     }
 }
