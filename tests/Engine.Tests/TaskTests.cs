@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvanel.Engine.Tests;
 
 public class TaskTests
@@ -33,6 +35,33 @@ public class TaskTests
 
         Assert.Equal([("start", 0), ("frame", 1), ("drawn", 1), ("inner", 7), ("end", 7)], steps);
         Assert.False(task.IsRunning);
+    }
+
+    [Fact]
+    public void EndedTaskKeepsNothingThatItHasUsed()
+    {
+        using var loop = new GameLoop();
+        var owner = new GameObject("owner").AddComponent<TestComponent>();
+
+        IEnumerator<Wait> Use(object thing)
+        {
+            yield return Wait.Frame;
+            GC.KeepAlive(thing);
+        }
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        (GameTask, WeakReference) Start()
+        {
+            var thing = new object();
+            return (owner.StartTask(Use(thing)), new WeakReference(thing));
+        }
+
+        var (task, used) = Start();
+        loop.Run(0.1);
+        GC.Collect();
+
+        Assert.False(task.IsRunning);
+        Assert.False(used.IsAlive);
     }
 
     [Fact]

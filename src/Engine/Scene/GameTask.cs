@@ -5,7 +5,7 @@ namespace Quorvanel.Engine;
 /// </summary>
 public sealed class GameTask
 {
-    private readonly IEnumerator<Wait> _steps;
+    private IEnumerator<Wait>? _steps;
     private bool _isStepping;
 
     // The frame of the last step. Waiting for the next frame means a later one than this.
@@ -58,7 +58,7 @@ public sealed class GameTask
         _steppedIn = Time.Frame;
         try
         {
-            if (_steps.MoveNext())
+            if (_steps!.MoveNext())
                 Waiting = _steps.Current;
             else
                 IsRunning = false;
@@ -77,12 +77,15 @@ public sealed class GameTask
     {
         try
         {
-            _steps.Dispose();
+            _steps!.Dispose();
         }
         catch (Exception problem)
         {
             Fail(problem);
         }
+        // An ended task that is stored in a field must not keep what it has used, such as the task before it.
+        _steps = null;
+        Waiting = default;
     }
 
     private void Fail(Exception problem)
@@ -93,5 +96,5 @@ public sealed class GameTask
     }
 
     // The compiler names an iterator's class "<Method>d__7".
-    private string Name => _steps.GetType().Name is ['<', .. var rest] ? rest[..rest.LastIndexOf('>')] : _steps.GetType().Name;
+    private string Name => _steps!.GetType().Name is ['<', .. var rest] ? rest[..rest.LastIndexOf('>')] : _steps.GetType().Name;
 }
