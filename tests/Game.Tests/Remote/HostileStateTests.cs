@@ -57,6 +57,20 @@ public sealed class HostileStateTests : IDisposable
         Assert.Equal((place, 7), (liar.Shown.position, liar.Shown.ping));
     }
 
+    [Fact]
+    public void APlayerWhoseLastActionFailsStillLeaves()
+    {
+        _ground.Scene.ExpectError("A NetworkMsgPlayerLogicRelated of Liar failed");
+        var game = WatchedGame.Play(GameIds.Parkour);
+        var liar = new FarPlayer(_ground, "Liar");
+        liar.Send(
+            new NetworkMsgPlayerLogicRelated { game = GameIds.Parkour, action = WatchedGame.FailingAction },
+            new NetworkMsgPlayerLogicRelated { game = GameIds.Parkour, action = 1 });
+        PlayersManager.OnRemotePlayerDisconnected("Liar");
+        Assert.False(liar.Shown.active);
+        Assert.Equal("Liar does 1", game.Calls[^1]);
+    }
+
     [Theory]
     [InlineData(StandOnMapCategory.Game)]
     [InlineData(StandOnMapCategory.Crafting)]

@@ -5,6 +5,9 @@ namespace Quorvanel.Game.Tests;
 /// <summary>A game on the playground's map, which records the events that it receives.</summary>
 internal sealed class WatchedGame(GameRules? rules = null) : LogicBase
 {
+    /// <summary>An action that this game fails to handle.</summary>
+    public const byte FailingAction = 255;
+
     public override GameRules Rules { get; } = rules ?? new GameRules();
 
     public List<string> Calls { get; } = [];
@@ -36,6 +39,10 @@ internal sealed class WatchedGame(GameRules? rules = null) : LogicBase
 
     public override void SetGameRelatedData(string playerId, byte[] data) => Calls.Add($"{playerId} tells {data[0]}");
 
-    public override void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action) =>
+    public override void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
+    {
+        if (action.action == FailingAction)
+            throw new NotSupportedException();
         Calls.Add($"{player.identify} does {action.action}");
+    }
 }

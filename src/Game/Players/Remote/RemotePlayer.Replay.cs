@@ -35,7 +35,7 @@ public sealed partial class RemotePlayer
         {
             var queued = _actions.Dequeue();
             if (isWanted(queued.Action))
-                Replay(queued.Action, queued.IsFromMaster);
+                TryReplay(queued.Action, queued.IsFromMaster);
             else
                 _actions.Enqueue(queued);
         }
@@ -83,14 +83,20 @@ public sealed partial class RemotePlayer
         {
             _actions.Dequeue();
             _allowance--;
-            try
-            {
-                Replay(next.Action, next.IsFromMaster);
-            }
-            catch (Exception failure)
-            {
-                Log.Error($"A {next.Action.GetType().Name} of {identify} failed: {failure}");
-            }
+            TryReplay(next.Action, next.IsFromMaster);
+        }
+    }
+
+    /// <summary>Replays an action. If it fails, the others still take place, and a player who leaves is still removed.</summary>
+    private void TryReplay(NetworkMsgPlayerAction action, bool isFromMaster)
+    {
+        try
+        {
+            Replay(action, isFromMaster);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"A {action.GetType().Name} of {identify} failed: {failure}");
         }
     }
 
