@@ -34,36 +34,30 @@ public static partial class WorkshopManager
             new WorkshopListing("", VEPlayerData.Name, Authentication.SessionId, FirstPrice, Version: 1),
             new WorkshopNotes("", WorkshopTime.FormatVersion(version_time))));
 
-    /// <summary>
-    /// Returns a search that loads the documents of a type page by page; null while the database can't be reached.
-    /// </summary>
+    /// <summary>Returns a search that loads the documents of a type page by page.</summary>
     /// <param name="columns">The number of columns in the list that shows them.</param>
     /// <param name="type">The type of the documents.</param>
     /// <param name="sort">The order in which they are listed.</param>
-    public static InfiniteListSearch? SearchDocuments(int columns, WorkshopShareType type, WorkshopSortType sort)
+    public static InfiniteListSearch SearchDocuments(int columns, WorkshopShareType type, WorkshopSortType sort)
     {
         var order = sort == WorkshopSortType.Popular ? WorkshopOrder.Popular : WorkshopOrder.Latest;
-        return CloudTableManager.Table is { Workshop: var workshop }
-            ? new WorkshopSearch<WorkshopItem>(LoadPageAsync, CacheAndLoadDocument)
-            : null;
+        return new WorkshopSearch<WorkshopItem>(LoadPageAsync, CacheAndLoadDocument);
 
         async Task<ServiceResult<WorkshopPage<WorkshopItem>>> LoadPageAsync(PageMark? after)
         {
             var query = new DocumentsQuery($"{type}", order, columns * InfiniteList.SearchRows, after);
-            var response = await workshop.ListAsync(query).ConfigureAwait(false);
+            var response = await CloudTableManager.Client.Workshop.ListAsync(query).ConfigureAwait(false);
             return response.Value is { } page
                 ? page with { Rows = Array.ConvertAll(page.Rows, WorkshopNetworkDocument.Filter) }
                 : response;
         }
     }
 
-    /// <summary>
-    /// Returns a search that loads the comments on a document, newest first; null while the database can't be reached.
-    /// </summary>
-    public static InfiniteListSearch? SearchComments(int columns, string id) =>
-        CloudTableManager.Table is not { Workshop: var workshop } ? null : new WorkshopSearch<WorkshopRemark>(
-            after => workshop.ListCommentsAsync(new CommentsQuery(id, columns * InfiniteList.SearchRows, after)),
-            remark => new WorkshopComment(remark));
+    /// <summary>Returns a search that loads the comments on a document, newest first.</summary>
+    public static InfiniteListSearch SearchComments(int columns, string id) => new WorkshopSearch<WorkshopRemark>(
+        after => CloudTableManager.Client.Workshop.ListCommentsAsync(
+            new CommentsQuery(id, columns * InfiniteList.SearchRows, after)),
+        remark => new WorkshopComment(remark));
 
     /// <summary>
     /// Returns the cached object for a listed document, after updating it. Its icon is downloaded once per version.
@@ -133,7 +127,7 @@ public static partial class WorkshopManager
     }
 
     /// <summary>Waits until the database can be reached, or a timeout ends.</summary>
-    private static IEnumerator<Wait> WaitForTable()
+    internal static IEnumerator<Wait> WaitForTable()
     {
         for (var end = Time.Real + TableTimeoutSeconds; CloudTableManager.Table == null && Time.Real < end;)
             yield return Wait.RealSeconds(TablePollSeconds);

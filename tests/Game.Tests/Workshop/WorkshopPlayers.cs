@@ -92,8 +92,7 @@ internal sealed class WorkshopPlayers : IDisposable
     public WorkshopNetworkDocument Find(WorkshopShareType type, string id)
     {
         IReadOnlyList<InfiniteListCellData>? rows = null;
-        RunUntil(() => CloudTableManager.Table != null);
-        var search = WorkshopManager.SearchDocuments(5, type, WorkshopSortType.Latest)!;
+        var search = WorkshopManager.SearchDocuments(5, type, WorkshopSortType.Latest);
         Scene.Finish(search.LoadNextPage(page => rows = page));
         var found = rows!.Cast<WorkshopNetworkDocument>().Single(document => document.id == id);
         RunUntil(() => found.IsIconAndMetaReady || found.IsDamaged);

@@ -17,6 +17,7 @@ internal sealed class WorkshopSearch<TRow>(
 
     public override IEnumerator<Wait> LoadNextPage(Action<IReadOnlyList<InfiniteListCellData>?> loaded)
     {
+        yield return VEPersistent.instance.StartTask(WorkshopManager.WaitForTable());
         var call = load(_next);
         yield return Wait.For(call);
         if (call.Result.Value is not { } page)

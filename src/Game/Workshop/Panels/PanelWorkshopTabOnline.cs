@@ -88,6 +88,15 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
         var columns = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF > MaxAspectOfFourColumns ? 5 : 4;
         _infinite_list.PrepareList<PanelWorkshopTabOnlineCell>(
             columns, WorkshopCard.HeightFor(_shown.Type, _root.Width / columns),
-            WorkshopManager.SearchDocuments(columns, _shown.Type, _shown.Order));
+            WorkshopManager.SearchDocuments(columns, _shown.Type, _shown.Order), AllowRetry);
+    }
+
+    /// <summary>Lets the player confirm the same selection again if its first page could not be loaded.</summary>
+    private void AllowRetry(int rows)
+    {
+        if (rows >= 0)
+            return;
+        _shown = default;
+        Choose(_chosen);
     }
 }
