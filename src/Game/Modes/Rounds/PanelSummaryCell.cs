@@ -5,8 +5,8 @@ public abstract class PanelSummaryCell : VEComponent
 {
     protected const int Gap = PanelBase.BORDER_GAP;
 
-    /// <summary>The width that is reserved for the points.</summary>
-    private const int ScoreWidth = 220;
+    /// <summary>The minimum width for the points.</summary>
+    private const int MinScoreWidth = 220 - Gap;
 
     protected Widget _root = null!;
     protected int _depth;
@@ -16,6 +16,9 @@ public abstract class PanelSummaryCell : VEComponent
     private Image _icon = null!;
     private Label _name = null!;
 
+    /// <summary>The part of the row beside the face.</summary>
+    private Rect TextPlace => _root.ShrinkRect(_root.Height + Gap, Gap, 0, 0);
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -23,10 +26,8 @@ public abstract class PanelSummaryCell : VEComponent
         _depth = _root.Depth + 1;
         _background = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.FullRect());
         _icon = _root.CreateTexture(_depth++, _root.ShrinkLeft(4, _root.Height - 4, 4, 4));
-        var namePlace = _root.ShrinkRect(_root.Height + Gap, ScoreWidth + Gap, 0, 0);
-        _name = _root.CreateLabel(Font_Style.Dynamic, _depth++, 24, namePlace, Font_Alignment.Left);
-        _labelScore = _root.CreateLabel(
-            Font_Style.Bold, _depth++, 32, _root.ShrinkRight(ScoreWidth, Gap, 0, 0), Font_Alignment.Right);
+        _name = _root.CreateLabel(Font_Style.Dynamic, _depth++, 24, TextPlace, Font_Alignment.Left);
+        _labelScore = _root.CreateLabel(Font_Style.Bold, _depth++, 32, TextPlace, Font_Alignment.Right);
     }
 
     /// <param name="player">The player to show.</param>
@@ -38,6 +39,18 @@ public abstract class PanelSummaryCell : VEComponent
         _name.Text = VEColors.Highlight(player.nickName);
         _background.SetActive(index % 2 == 1);
         _labelScore.Text = ScoreText(data);
+        DivideRow();
+    }
+
+    /// <summary>Gives the points as much width as they need and the name leaves. The text that still has too little shrinks.</summary>
+    private void DivideRow()
+    {
+        _name.SetWidgetRect(TextPlace);
+        _labelScore.SetWidgetRect(TextPlace);
+        var free = TextPlace.Width - Gap - _name.PrintedSize.X;
+        var scoreWidth = MathF.Max(MinScoreWidth, MathF.Min(_labelScore.PrintedSize.X, free));
+        _name.SetWidgetRect(TextPlace with { Width = TextPlace.Width - Gap - scoreWidth });
+        _labelScore.SetWidgetRect(TextPlace with { X = TextPlace.Right - scoreWidth, Width = scoreWidth });
     }
 
     protected abstract string ScoreText(NetworkMsgFinishPlayer data);
