@@ -90,8 +90,16 @@ public sealed class VEPool<T> where T : VEComponent, new()
 
     private static bool IsFree(T item) => !item.active && !item.IsDestroyed;
 
+    /// <summary>Adds components to a pool without free ones.</summary>
     private void Grow(int count)
     {
+        // Some were destroyed with the object on which they were shown, and will never be free.
+        _cache.RemoveAll(static item => item.IsDestroyed);
+        _places.Clear();
+        foreach (var (place, item) in _cache.Index())
+            _places[item] = place;
+        _firstFree = _cache.Count;
+
         for (var i = 0; i < count; i++)
         {
             var item = _container.CreateChild<T>("I");
