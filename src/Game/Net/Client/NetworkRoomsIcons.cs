@@ -8,9 +8,13 @@ public sealed class NetworkRoomsIcons : VEComponent
     // The sizes range from a screenshot of 320 by 180 to the image of a template, which a new map has until its first screenshot.
     private const int MinWidth = 318, MinHeight = 178, MaxWidth = 480, MaxHeight = 270;
 
+    /// <summary>An icon takes 230 KB, and the list shows only a few rooms at once.</summary>
+    private const int MaxIcons = 16;
+
     private static NetworkRoomsIcons? _instance;
 
-    private readonly Dictionary<string, Texture?> _icons = [];
+    /// <summary>The icons by the ids of their rooms, the oldest first.</summary>
+    private readonly OrderedDictionary<string, Texture?> _icons = [];
     private readonly HashSet<string> _requests = [];
 
     public static NetworkRoomsIcons Instance => _instance is { IsDestroyed: false }
@@ -22,7 +26,7 @@ public sealed class NetworkRoomsIcons : VEComponent
     {
         if (meta?.icon == null || OrPlaceholder(meta.icon) is not { } icon)
             return;
-        _icons[room_id] = icon;
+        Cache(room_id, icon);
         VES3.CreatePutRequest(VES3Target.RoomsIcons, KeyOf(room_id), "image/jpeg", Images.EncodeJpeg(icon)).Send();
     }
 
@@ -49,7 +53,14 @@ public sealed class NetworkRoomsIcons : VEComponent
         yield return Wait.For(request.Send());
         var icon = request.Data.Length == 0 ? null : Images.Decode(request.Data, "RoomIcon", MaxWidth);
         icon?.Filter = TextureFilter.Smooth;
-        _icons.TryAdd(room_id, OrPlaceholder(icon));
+        Cache(room_id, OrPlaceholder(icon));
         _requests.Remove(room_id);
+    }
+
+    private void Cache(string room_id, Texture? icon)
+    {
+        _icons[room_id] = icon;
+        if (_icons.Count > MaxIcons)
+            _icons.RemoveAt(0);
     }
 }
