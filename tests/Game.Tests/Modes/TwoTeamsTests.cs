@@ -54,4 +54,27 @@ public sealed class TwoTeamsTests : IDisposable
         _sides.Receive("bob", new TwoTeamsRecord { teamId = (TeamId)9 });
         Assert.Equal(TeamId.Invalid, _sides.TeamOf("bob"));
     }
+
+    [Theory]
+    [InlineData(10, 10, 10, 10)]
+    [InlineData(30, 10, 31, 10)]
+    [InlineData(60, 10, 47, 10)]
+    public void ABannerInAWallOrOverTheVoidMovesTheBaseToTheGroundBesideIt(int x, int y, int baseX, int baseY)
+    {
+        // A house of solid stone, whose outer wall is at x = 30.
+        var map = _ground.Map;
+        Map.ExecuteForBlocks(new Vector3i(25, 10, 5), new Vector3i(30, 14, 15), (blockX, blockY, blockZ) =>
+            map.SetBlock(new Vector3i(blockX, blockY, blockZ), new DataBlock(BlockId.Stone)));
+        var meta = new MapMetaRemote("Own")
+        {
+            game = GameIds.Snowball,
+            logicProperties = $"{x},{y},10,10,10,40",
+            maxBlock = new Vector3i(60, 47, 47),
+        };
+        _ground.Scene.Finish(MapsManager.instance.DoLoadRemoteMap(meta, map));
+
+        _sides.ReadBases(MapsManager.instance.GetMap(meta)!);
+
+        Assert.Equal((new Vector3i(baseX, baseY, 10), new Vector3i(10, 10, 40)), (_sides.RedBase, _sides.BlueBase));
+    }
 }

@@ -10,7 +10,7 @@ public readonly record struct TeamBanners(Vector3i Red, Vector3i Blue)
     public const string RedName = "bannerRed", BlueName = "bannerBlue";
 
     /// <summary>The height of a banner: its own cell and the two above.</summary>
-    private const int Height = 3;
+    public const int Height = 3;
 
     /// <summary>
     /// Parses the stored text; returns null if it has fewer than six fields. A field that is not a number counts as 0.

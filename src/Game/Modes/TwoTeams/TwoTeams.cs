@@ -40,7 +40,7 @@ public sealed class TwoTeams
         if (manager.meta is TeamMapMeta shipped)
             (RedBase, BlueBase) = (shipped.TeamRedSpawnPos, shipped.TeamBlueSpawnPos);
         else if (manager.meta?.Banners is { } banners && WorldPosition.Check(banners.Red) && WorldPosition.Check(banners.Blue))
-            (RedBase, BlueBase) = (banners.Red, banners.Blue);
+            (RedBase, BlueBase) = (SafeSpawn.FindBase(manager, banners.Red), SafeSpawn.FindBase(manager, banners.Blue));
     }
 
     /// <summary>The cell of the other team's base, towards which players look when they respawn.</summary>
