@@ -29,7 +29,7 @@ public sealed class TextTests : IDisposable
 
         Assert.Equal(2, _screen.AddLabel("Hello Hello", (int)(word * 1.5f), 100).LineCount);
         Assert.Equal(2, _screen.AddLabel("Hello\nHello", 500, 100).LineCount);
-        Assert.Equal(2, _screen.AddLabel("HelloHello", (int)(word * 1.5f), 100).LineCount);
+        Assert.Equal(2, _screen.AddLabel("HelloHello", (int)(word * 1.2f), 100).LineCount);
     }
 
     [Theory]
@@ -55,6 +55,16 @@ public sealed class TextTests : IDisposable
         label.Fit = fit;
 
         Assert.InRange(label.PrintedSize.X, 100, 200.5f);
+    }
+
+    [Fact]
+    public void AWordThatIsALittleTooLongShrinksRatherThanBreaks()
+    {
+        var width = _screen.AddLabel("Sledgehammer", 500, 60).PrintedSize.X;
+        var label = _screen.AddLabel("Sledgehammer", (int)(width * 0.8f), 60);
+
+        Assert.Equal(1, label.LineCount);
+        Assert.InRange(label.WrittenSize, label.FontSize * 0.7f, label.FontSize * 0.8f);
     }
 
     [Fact]

@@ -15,12 +15,17 @@ internal sealed class TextLayout
     private const float FootPerSize = 0.25f;
 
     private const float MinShare = 0.4f;
+
+    // A text shrinks at most to this share to keep a long word on one line. Below it, a broken word is easier to read.
+    private const float MinShareForWholeWords = 0.7f;
+
     private static readonly Color _selectionColor = new(0.3f, 0.55f, 0.95f, 0.6f);
 
     private readonly List<MarkedLetter> _letters = [];
     private float _size;
     private int _pixels;
     private float _unitsPerPixel;
+    private bool _hasBrokenWord;
 
     public List<TextLine> Lines { get; } = [];
 
@@ -43,8 +48,8 @@ internal sealed class TextLayout
         switch (label.Fit)
         {
             case TextFit.Shrink:
-                for (var size = label.FontSize - 1; !Fits(label) && size >= label.FontSize * MinShare; size--)
-                    Break(label, size);
+                if (!Shrink(label, MinShareForWholeWords, keepsWords: true))
+                    Shrink(label, MinShare, keepsWords: false);
                 break;
             case TextFit.Cut or TextFit.Dots:
                 Cut(label);
@@ -174,6 +179,19 @@ internal sealed class TextLayout
 
     private float AdvanceOf(Glyph glyph, Label label) => glyph.Advance * _unitsPerPixel + label.Spacing.X;
 
+    /// <summary>Lays the text out in the largest size in which it fits; returns false if there is none.</summary>
+    private bool Shrink(Label label, float minShare, bool keepsWords)
+    {
+        for (var size = label.FontSize; size >= label.FontSize * minShare; size--)
+        {
+            if (size != FontSize)
+                Break(label, size);
+            if (Fits(label) && !(keepsWords && _hasBrokenWord))
+                return true;
+        }
+        return false;
+    }
+
     private bool Fits(Label label) =>
         Size.X <= label.Width + 0.5f && (Lines.Count <= 1 || Size.Y <= label.Height + 0.5f) && !HasMoreLinesThanAllowed(label);
 
@@ -184,6 +202,7 @@ internal sealed class TextLayout
     {
         _size = size;
         _pixels = Math.Max(1, (int)MathF.Round(size / _unitsPerPixel));
+        _hasBrokenWord = false;
         Lines.Clear();
         var limit = label.MaxLines == 1 || label.Fit == TextFit.Free ? float.PositiveInfinity : label.Width;
         var (first, width) = (0, 0f);
@@ -202,9 +221,14 @@ internal sealed class TextLayout
             if (width + advance > limit && i > first && code != ' ')
             {
                 if (breakAt > first)
+                {
                     End(breakAt, widthAtBreak, _letters[breakAt].Code == ' ' ? breakAt + 1 : breakAt);
+                }
                 else
+                {
                     End(i, width, i);
+                    _hasBrokenWord = true;
+                }
                 i = first - 1;
                 continue;
             }
