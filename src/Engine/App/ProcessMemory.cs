@@ -1,4 +1,3 @@
-using System.Runtime;
 using Quorvanel.Engine.Native;
 
 namespace Quorvanel.Engine;
@@ -11,8 +10,6 @@ public static class ProcessMemory
     /// </summary>
     public static void Trim()
     {
-        // Without this, large arrays stay where they are, with gaps between them.
-        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         // Finalizers hand textures and buffers that were never destroyed to the drawing device.
         GC.WaitForPendingFinalizers();
