@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
+using System.Text;
 using static Quorvanel.Services.ObjectBucket;
 
 namespace Quorvanel.Server.Tests;
@@ -13,7 +14,7 @@ public sealed class ObjectTests
     [InlineData("GET", "", "text/plain", "44de46a9dd09dd4ea9fbb0cb1c4c301a8f1e0f3de5b4df14f20989c429a50029")]
     public void SignaturesAreThoseOfAnotherImplementation(string method, string body, string type, string signature)
     {
-        var bytes = System.Text.Encoding.ASCII.GetBytes(body);
+        var bytes = Encoding.ASCII.GetBytes(body);
         const string address = "https://quorvanel.sfo2.storage.test/rooms/r1/icon.jpg";
         using var request = new HttpRequestMessage(new HttpMethod(method), address)
         {
@@ -44,6 +45,40 @@ public sealed class ObjectTests
         Assert.Equal(backup, (await owner.GetAsync(PlayerData, owner.BackupKey)).Data);
         Assert.Null(await owner.DeleteAsync(PlayerData, owner.BackupKey));
         Assert.True((await owner.GetAsync(PlayerData, owner.BackupKey)).IsNotFound);
+    }
+
+    [Fact]
+    public async Task ABackupReplacesOnlyTheVersionThatItNames()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var player = await server.NewPlayerAsync();
+        await PutAsync("first");
+
+        Assert.True((await PutAsync("a stranger to it")).IsOutdated);
+        Assert.True((await PutAsync("of another", "second")).IsOutdated);
+        var known = (await player.GetAsync(PlayerData, player.BackupKey)).Version!;
+        Assert.Equal(VersionOf("first"), known);
+        Assert.Null((await PutAsync("second", "lost on its way", "first")).Error);
+
+        // Of many computers that know the same version, one wins.
+        var rivals = await Task.WhenAll(Enumerable.Range(0, 6).Select(i => PutAsync($"third {i}", "second")));
+        var winner = Assert.Single(Enumerable.Range(0, 6), i => rivals[i].Error == null);
+        var stored = await player.GetAsync(PlayerData, player.BackupKey);
+        Assert.Equal(VersionOf($"third {winner}"), stored.Version);
+        Assert.Equal(stored.Version, RequestSigner.Hash(stored.Data));
+
+        Assert.Null(await player.DeleteAsync(PlayerData, player.BackupKey));
+        Assert.Null((await PutAsync("fourth")).Error);
+
+        async Task<ObjectRequest> PutAsync(string text, params string[] replaced)
+        {
+            var request = player.Objects.Put(PlayerData, player.BackupKey, "text/plain", Encoding.ASCII.GetBytes(text));
+            request.Replaces = [.. replaced.Select(VersionOf)];
+            await request.Send();
+            return request;
+        }
+
+        static string VersionOf(string text) => RequestSigner.Hash(Encoding.ASCII.GetBytes(text));
     }
 
     [Fact]
@@ -106,6 +141,7 @@ public sealed class ObjectTests
         {
             using var request = new HttpRequestMessage(HttpMethod.Put, PlayerData.AddressOf(server.Address, player.BackupKey));
             request.Content = new ByteArrayContent(sent);
+            request.Headers.Add("If-Match", $"\"{RequestSigner.Hash([1])}\"");
             RequestSigner.Sign(request, RequestSigner.Hash([1]), PlayerData.SigningRegion, pair, time);
             using var response = await player.Link.Http!.SendAsync(request);
             return response.ReasonPhrase;

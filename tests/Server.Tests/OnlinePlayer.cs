@@ -44,6 +44,9 @@ internal sealed class OnlinePlayer : IDisposable
     public List<RemoteCall> Calls { get; } = [];
     public List<RoomListing> Listed { get; } = [];
 
+    /// <summary>The versions of all objects that this player has tried to upload.</summary>
+    public HashSet<string> SentVersions { get; } = [];
+
     /// <summary>The time that this player's script has reached.</summary>
     public double ScriptTime { get; set; }
 
@@ -111,9 +114,14 @@ internal sealed class OnlinePlayer : IDisposable
         }
     }
 
-    /// <summary>Uploads an object. Returns the error; null if it succeeded.</summary>
-    public async Task<string?> PutAsync(ObjectBucket bucket, string key, byte[] bytes) =>
-        (await SendAsync(Objects.Put(bucket, key, "application/octet-stream", bytes, RegionFor(bucket)))).Error;
+    /// <summary>Uploads an object, which may replace those that this player has sent. Returns the error; null if it succeeded.</summary>
+    public async Task<string?> PutAsync(ObjectBucket bucket, string key, byte[] bytes)
+    {
+        var request = Objects.Put(bucket, key, "application/octet-stream", bytes, RegionFor(bucket));
+        request.Replaces = [.. SentVersions];
+        SentVersions.Add(RequestSigner.Hash(bytes));
+        return (await SendAsync(request)).Error;
+    }
 
     public Task<ObjectRequest> GetAsync(ObjectBucket bucket, string key) =>
         SendAsync(Objects.Get(bucket, key, RegionFor(bucket)));

@@ -127,8 +127,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
             context.Response.ContentType = "application/octet-stream";
             context.Response.ContentLength = found.Length;
             context.Response.Headers.LastModified = found.Written.ToString("R");
-            // S3 clients require an ETag. A hyphen in it tells them that it is no MD5.
-            context.Response.Headers.ETag = $"\"{found.Written.UtcTicks:x}-{found.Length}\"";
+            context.Response.Headers.ETag = OpenObject.TagOf(found.Version);
             if (HttpMethods.IsGet(context.Request.Method))
                 await found.CopyToAsync(context.Response.Body, context.RequestAborted);
         }

@@ -14,6 +14,10 @@ internal sealed class ObjectUpload(HttpContext context)
     /// <summary>The SHA-256 of the signed body.</summary>
     public string Hash => context.Request.Headers[RequestSigner.HashHeader].ToString();
 
+    /// <summary>Whether the upload may replace a version, which its header If-Match must name.</summary>
+    public bool MayReplace(string version) =>
+        context.Request.GetTypedHeaders().IfMatch.Any(tag => tag.Tag == "*" || tag.Tag == OpenObject.TagOf(version));
+
     /// <summary>Reads the body piece by piece. The pieces must be discarded if this throws an exception.</summary>
     /// <param name="largest">The maximum length. A longer body is refused before any of it is read.</param>
     /// <param name="write">Stores a piece. Its memory is reused when the returned task has ended.</param>

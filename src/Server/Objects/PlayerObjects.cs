@@ -12,6 +12,8 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
     // Each object counts as at least this many bytes, so that the quota also limits their number.
     private const long MinCharge = 4096;
 
+    private readonly Backups _backups = new(store, database);
+
     public bool Keeps(string bucket) => bucket == ObjectBucket.PlayerData.Name;
 
     public async Task PutAsync(Ticket caller, string bucket, string key, ObjectUpload upload)
@@ -20,23 +22,29 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
         if (owner != caller.SessionId)
             throw ObjectRefusedException.Denied();
         await CheckLoginAsync(caller);
+        if (isBackup)
+            await _backups.CheckAsync(caller.AccountId, key, upload);
         await using var file = incoming.NewTemporary();
         var maxBytes = isBackup ? ObjectRequest.MaxObjectBytes
             : key.EndsWith($"/{WorkshopRules.DataFile}") ? MaxWorkshopObjectBytes : WorkshopRules.MaxListedBytes;
         await upload.ReadAsync(maxBytes, piece => file.WriteAsync(piece));
         await ChargeAsync(caller, key, Math.Max(file.Length, MinCharge));
         file.Position = 0;
-        await store.PutAsync(key, file, upload.Hash);
+        if (isBackup)
+            await _backups.ReplaceAsync(caller.AccountId, key, upload, file);
+        else
+            await store.PutAsync(key, file, upload.Hash);
     }
 
     public async Task<OpenObject> GetAsync(Ticket caller, string bucket, string key)
     {
         var (owner, isBackup) = Classify(key);
-        if (isBackup && owner != caller.SessionId)
+        if (!isBackup)
+            return await store.GetAsync(key) ?? throw ObjectRefusedException.Missing();
+        if (owner != caller.SessionId)
             throw ObjectRefusedException.Denied();
-        if (isBackup)
-            await CheckLoginAsync(caller);
-        return await store.GetAsync(key) ?? throw ObjectRefusedException.Missing();
+        await CheckLoginAsync(caller);
+        return await _backups.OpenAsync(caller.AccountId, key) ?? throw ObjectRefusedException.Missing();
     }
 
     public async Task DeleteAsync(Ticket caller, string bucket, string key)
@@ -44,7 +52,7 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
         if (Classify(key) != (caller.SessionId, IsBackup: true))
             throw ObjectRefusedException.Denied();
         await CheckLoginAsync(caller);
-        await store.DeleteAsync(key);
+        await _backups.DeleteAsync(caller.AccountId, key);
         await database.ExecuteAsync($"DELETE FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key = {key}");
     }
 

@@ -10,6 +10,14 @@ internal sealed class OpenObject(
     public long Length => length;
     public DateTimeOffset Written => written;
 
+    /// <summary>
+    /// The name of the object's version. S3 clients require one, and a hyphen in it tells them that it is no MD5.
+    /// </summary>
+    public string Version { get; set; } = $"{written.UtcTicks:x}-{length}";
+
+    /// <summary>Returns a version in the form of the header ETag.</summary>
+    public static string TagOf(string version) => $"\"{version}\"";
+
     public Task CopyToAsync(Stream target, CancellationToken cancel) => copyTo(target, cancel);
 
     public void Dispose() => source.Dispose();

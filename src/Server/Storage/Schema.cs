@@ -42,6 +42,7 @@ internal static class Schema
         WorkshopService.Tables,
         MailService.Tables,
         PresenceService.Tables,
+        Backups.Tables,
     ];
 
     public static Task UpdateAsync(SqlDatabase database) => database.InTransactionAsync(async sql =>

@@ -40,6 +40,8 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
     // SQLite allows one writer at a time and makes the others poll, so they queue here instead.
     private readonly SemaphoreSlim? _turn;
 
+    private readonly ConcurrencyLimit _alone = new(1);
+
     private SqlDatabase(DbDataSource source, bool isSqlite)
     {
         _source = source;
@@ -85,6 +87,36 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
         await transaction.CommitAsync();
         return result;
     });
+
+    /// <summary>
+    /// Runs work that may take long. Returns false without doing so while other work of the same name runs, on any server that
+    /// uses this database.
+    /// </summary>
+    public async Task<bool> TryAloneAsync(string name, Func<SqlRunner, Task> work)
+    {
+        if (!IsSqlite)
+        {
+            return await InTransactionAsync(async sql =>
+            {
+                var isAlone = await sql.TextAsync($"SELECT 'yes' WHERE pg_try_advisory_xact_lock(hashtextextended({name}, 0))") != null;
+                if (isAlone)
+                    await work(sql);
+                return isAlone;
+            });
+        }
+        // A SQLite database belongs to one server, and a transaction would keep all others waiting.
+        if (!_alone.TryEnter(name))
+            return false;
+        try
+        {
+            await work(this);
+            return true;
+        }
+        finally
+        {
+            _alone.Leave(name);
+        }
+    }
 
     public void Dispose()
     {

@@ -44,6 +44,20 @@ public sealed class ObjectRequest
     /// <summary>Whether the request failed because there is no such object.</summary>
     public bool IsNotFound { get; private set; }
 
+    /// <summary>Whether an upload was refused because it would replace a version that it does not name.</summary>
+    public bool IsOutdated { get; private set; }
+
+    /// <summary>
+    /// The name of the downloaded version; null until the download has ended. The version that an upload creates is named by
+    /// the <see cref="RequestSigner.Hash"/> of its bytes, so it is known even if the response is lost.
+    /// </summary>
+    public string? Version { get; private set; }
+
+    /// <summary>
+    /// The versions that an upload may replace. To be set before a backup is sent, which can't replace any other version.
+    /// </summary>
+    public string[] Replaces { get; set; } = [];
+
     /// <summary>The downloaded bytes; empty until the download has ended, and after a failure.</summary>
     public byte[] Data { get; private set; } = [];
 
@@ -63,15 +77,23 @@ public sealed class ObjectRequest
         // With this header the server can refuse the request before the body is sent. Otherwise the client would only see a
         // broken connection.
         message.Headers.ExpectContinue = _upload.Length > PieceSize;
+        foreach (var version in Replaces)
+            message.Headers.IfMatch.Add(new EntityTagHeaderValue($"\"{version}\""));
         RequestSigner.Sign(message, RequestSigner.Hash(_upload), _signingRegion, credentials.Keys, _link.Now);
         try
         {
             using var response = await http.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stall.Token);
             IsNotFound = response.StatusCode == HttpStatusCode.NotFound && response.ReasonPhrase == ObjectErrors.NoSuchKey;
+            IsOutdated = response.StatusCode == HttpStatusCode.PreconditionFailed;
             if (!response.IsSuccessStatusCode)
+            {
                 Error = $"{(int)response.StatusCode} {response.ReasonPhrase}";
+            }
             else if (_method == HttpMethod.Get)
+            {
                 Data = await DownloadAsync(response.Content, stall);
+                Version = response.Headers.ETag?.Tag.Trim('"');
+            }
             Progress = 1;
         }
         catch (Exception problem) when (ServerLink.IsNetworkFailure(problem))

@@ -37,6 +37,7 @@ public static partial class VEPlayerData
         }
 
         var upload = VES3.CreatePutRequest(VES3Target.PlayerData, VES3.BackupKey(session_id), VES3.MIME_BYTES, archive);
+        upload.Replaces = ["*"];
         var caption = VELocalization.Get("backing", VEString.GetBytesReadable(archive.Length));
         yield return AccountMessages.Transfer(upload, caption, CompressedProgress);
         if (upload.Error != null)
