@@ -138,6 +138,22 @@ public sealed class RoomTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task AllMembersGetOrderedCallsInOneOrderWithOneTime()
+    {
+        await FillRoomAsync();
+        OnlinePlayer[] members = [_anna, _bob, _cleo];
+        for (var i = 0; i < 60; i++)
+            members[i % 3].Rooms.Call("edit", CallTarget.Ordered, i);
+        Assert.Empty(_bob.Calls);
+        await ExchangeAsync(members);
+
+        (int?, double)[] order = [.. _anna.Calls.Select(call => (call.IntegerAt(0), call.Time))];
+        Assert.Equal(60, order.Length);
+        Assert.Equal(order.Select(call => call.Item2).Order(), order.Select(call => call.Item2));
+        Assert.All(members, member => Assert.Equal(order, member.Calls.Select(call => (call.IntegerAt(0), call.Time))));
+    }
+
+    [Fact]
     public async Task APausedClientLosesNothingAndLearnsOfTheNewMasterInTurn()
     {
         await FillRoomAsync();

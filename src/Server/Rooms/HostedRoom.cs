@@ -1,7 +1,7 @@
 namespace Quorvanel.Server;
 
 /// <summary>A room on the server: its members, to whom it sends everything in the same order, and its objects.</summary>
-internal sealed class HostedRoom(RoomCreation creation, string creatorId, MemoryBudget memory)
+internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHub hub)
 {
     private readonly Lock _gate = new();
 
@@ -89,16 +89,16 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
         }
     }
 
-    /// <summary>Writes the sender's number into a call, and sends it to its targets.</summary>
+    /// <summary>Writes the sender's number and the time into a call, and sends it to its targets.</summary>
     public void Relay(MemberConnection sender, SharedBytes call)
     {
         var header = call.Pieces[0];
-        var (target, receiverNumber) = RoomWire.ReadCallHeader(header);
+        var (target, receiverNumber, _) = RoomWire.ReadCallHeader(header);
         call.SendFor(sender.Account);
         lock (_gate)
         {
             var senderNumber = SeatOf(sender).Member.ActorNumber;
-            RoomWire.WriteCallHeader(header, target, senderNumber);
+            RoomWire.WriteCallHeader(header, new CallHeader(target, senderNumber, hub.Now));
             foreach (var seat in _seats)
             {
                 var isReceiver = target switch
@@ -152,7 +152,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
 
     private void SendToAll(byte[] message)
     {
-        using var shared = new SharedBytes(memory, message);
+        using var shared = new SharedBytes(hub.Memory, message);
         foreach (var seat in _seats)
             seat.Connection.Send(shared);
     }

@@ -122,7 +122,7 @@ internal sealed class RoomHub : IDisposable
         var playerId = creator.Connection.PlayerId;
         if (FindProblem(creation, playerId) is { } problem)
             return problem;
-        var room = new HostedRoom(creation, playerId, Memory);
+        var room = new HostedRoom(creation, playerId, this);
         lock (_gate)
         {
             if (_rooms.Count >= MaxRooms)

@@ -3,8 +3,14 @@ using System.Text;
 
 namespace Quorvanel.Services;
 
-/// <summary>A remote procedure call from one member of a room to others. Each argument is a byte array, an int or null.</summary>
-public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, RoomMember Sender)
+/// <summary>A remote procedure call from one member of a room to others.</summary>
+/// <param name="Name">The name of the handler.</param>
+/// <param name="Arguments">Byte arrays, ints and nulls.</param>
+/// <param name="Sender">The member who called, as the server knows it.</param>
+/// <param name="Time">
+/// The shared time at which the server sent the call on, which is the same for all receivers, however late they read it.
+/// </param>
+public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, RoomMember Sender, double Time)
 {
     private enum ArgumentKind : byte { Null, Integer, Bytes }
 
@@ -29,7 +35,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         using var stream = new MemoryStream(MeasureSize(name, arguments));
         using var writer = new BinaryWriter(stream, Encoding.UTF8);
         Span<byte> header = stackalloc byte[RoomWire.CallHeaderSize];
-        RoomWire.WriteCallHeader(header, target, actorNumber);
+        RoomWire.WriteCallHeader(header, new CallHeader(target, actorNumber));
         writer.Write(header);
         writer.Write(name);
         foreach (var argument in arguments)
@@ -47,7 +53,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
             var name = ReadName(TakeBytes(ref rest));
             while (!rest.IsEmpty && arguments.Length < MaxArguments)
                 arguments = [.. arguments, TakeArgument(ref rest)];
-            return rest.IsEmpty ? new RemoteCall(name, arguments, sender) : null;
+            return rest.IsEmpty ? new RemoteCall(name, arguments, sender, RoomWire.ReadCallHeader(message).Time) : null;
         }
         catch (FormatException)
         {

@@ -146,13 +146,13 @@ public sealed class RoomClient(ServerLink link)
         _socket?.Send(RoomWire.Write(RoomMessage.FindFriends, ids));
     }
 
-    /// <summary>Calls all members, all others or the master. If the caller is among them, its own handler runs at once.</summary>
+    /// <summary>Calls several members or the master. A call to the caller itself is handled at once, unless it is ordered.</summary>
     /// <returns>False outside of a room, and for a call of more than <see cref="RoomWire.MaxMessageBytes"/> bytes.</returns>
     public bool Call(string name, CallTarget target, params object?[] arguments) => target switch
     {
         CallTarget.All => Send(name, CallTarget.Others, 0, arguments) && CallSelf(name, arguments),
         CallTarget.Master when Room is { IsMaster: true } => CallSelf(name, arguments),
-        CallTarget.Others or CallTarget.Master => Send(name, target, 0, arguments),
+        CallTarget.Others or CallTarget.Master or CallTarget.Ordered => Send(name, target, 0, arguments),
         _ => throw new ArgumentException("To call one member, pass the member and not a target.", nameof(target)),
     };
 
@@ -228,7 +228,7 @@ public sealed class RoomClient(ServerLink link)
     {
         if (State != RoomClientState.InRoom)
             return false;
-        CallReceived?.Invoke(new RemoteCall(name, arguments, Room!.Self));
+        CallReceived?.Invoke(new RemoteCall(name, arguments, Room!.Self, ServerTime));
         return true;
     }
 

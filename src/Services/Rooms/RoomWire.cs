@@ -8,9 +8,8 @@ namespace Quorvanel.Services;
 public enum RoomMessage : byte
 {
     /// <summary>
-    /// A remote procedure call, in both directions: the target as a byte, an actor number as int32, and the payload, which
-    /// the server does not read. The client sends the number of the receiver, if that is a single member; the server replaces
-    /// it by the sender's.
+    /// A remote procedure call, in both directions: a <see cref="CallHeader"/>, and the payload, which the server does not
+    /// read.
     /// </summary>
     Call = 1,
 
@@ -45,7 +44,25 @@ public enum RoomMessage : byte
     Left,
 }
 
-public enum CallTarget : byte { All, Others, Master, Member }
+public enum CallTarget : byte
+{
+    /// <summary>All members. The caller's own handler runs at once.</summary>
+    All,
+    Others,
+    Master,
+    Member,
+
+    /// <summary>All members, who handle such calls in the same order. The caller's own call comes back from the server.</summary>
+    Ordered,
+}
+
+/// <summary>The beginning of a call: the target as a byte, the number as int32, and the time as a double.</summary>
+/// <param name="Target">The members whom the server sends the call to.</param>
+/// <param name="ActorNumber">
+/// From the client the number of the receiver, if that is a single member; from the server the number of the sender.
+/// </param>
+/// <param name="Time">The shared time at which the server sent the call on. The client leaves it out.</param>
+public readonly record struct CallHeader(CallTarget Target, int ActorNumber, double Time = 0);
 
 /// <summary>Serializes the messages of a room connection, and holds the limits that both ends know.</summary>
 public static class RoomWire
@@ -54,7 +71,7 @@ public static class RoomWire
     public const string PathPrefix = "/rooms/";
 
     public const int MaxMessageBytes = 16 << 20;
-    public const int CallHeaderSize = 6;
+    public const int CallHeaderSize = 6 + sizeof(double);
     public const int MaxFriends = 512;
 
     /// <summary>The timeout in seconds after which a silent connection counts as lost.</summary>
@@ -88,16 +105,20 @@ public static class RoomWire
             : throw new InvalidDataException("A time is no number.");
     }
 
-    public static void WriteCallHeader(Span<byte> message, CallTarget target, int actorNumber)
+    public static void WriteCallHeader(Span<byte> message, CallHeader header)
     {
         message[0] = (byte)RoomMessage.Call;
-        message[1] = (byte)target;
-        BinaryPrimitives.WriteInt32LittleEndian(message[2..], actorNumber);
+        message[1] = (byte)header.Target;
+        BinaryPrimitives.WriteInt32LittleEndian(message[2..], header.ActorNumber);
+        BinaryPrimitives.WriteDoubleLittleEndian(message[6..], header.Time);
     }
 
     /// <exception cref="InvalidDataException">The message is no call.</exception>
-    public static (CallTarget Target, int ActorNumber) ReadCallHeader(ReadOnlySpan<byte> message) =>
-        message.Length >= CallHeaderSize && message[1] <= (byte)CallTarget.Member
-            ? ((CallTarget)message[1], BinaryPrimitives.ReadInt32LittleEndian(message[2..]))
-            : throw new InvalidDataException("A call has no target.");
+    public static CallHeader ReadCallHeader(ReadOnlySpan<byte> message)
+    {
+        if (message.Length < CallHeaderSize || message[1] > (byte)CallTarget.Ordered)
+            throw new InvalidDataException("A call has no target.");
+        var number = BinaryPrimitives.ReadInt32LittleEndian(message[2..]);
+        return new CallHeader((CallTarget)message[1], number, BinaryPrimitives.ReadDoubleLittleEndian(message[6..]));
+    }
 }

@@ -42,6 +42,32 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
     }
 
     [Fact]
+    public void WhatAMasterHasNotSentOnIsSentAgainOnce()
+    {
+        var master = _game.JoinPeer(new PlainRounds());
+        master.Welcome();
+        _game.RunUntil(() => IsPlaying);
+        NetworkRoom.room!.capacity = 11;
+        var guest = _game.Admit();
+        Me.AddChatMessage("Lost");
+        _game.Run(1);
+        var sentOn = new NetworkMsgPlayerMessages();
+        sentOn.AddMessage(2, Records.Decode<NetworkMsgPlayerRegularData>(StatesSentTo(master)[0]));
+        master.Rooms.Call(Batch, CallTarget.Ordered, Records.EncodeLZ4(sentOn));
+        _game.Run(0.1);
+
+        var lost = StatesSentTo(master)[1..];
+        master.Rooms.Disconnect();
+        _game.RunUntil(() => guest.HasGot(Batch));
+        _game.Run(1);
+        var arrived = guest.Calls.Where(call => call.Name == Batch && call.Sender.ActorNumber == 2)
+            .SelectMany(call => Records.Decode<NetworkMsgPlayerMessages>(call.BytesAt(0)).messages!.GetValueOrDefault(2) ?? [])
+            .Select(Records.Encode).ToList();
+        Assert.Equal(lost, arrived.Take(lost.Count));
+        Assert.Equal(arrived.Count, arrived.DistinctBy(Convert.ToHexString).Count());
+    }
+
+    [Fact]
     public void OnlyTheMastersStateIsTrustedAndOnlyTheCreatorRemovesPlayers()
     {
         var logic = new PlainRounds();
@@ -102,6 +128,9 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
         state.SetByteValues(status, Me.standOnMap, BlockDirection.Forward);
         return Records.Encode(state);
     }
+
+    private static List<byte[]> StatesSentTo(Peer master) =>
+        [.. master.Calls.Where(call => call.Name == Later).Select(call => call.BytesAt(0)!)];
 
     private static List<T> Heard<T>(Peer peer) =>
     [

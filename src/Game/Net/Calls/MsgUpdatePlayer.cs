@@ -2,7 +2,8 @@ namespace Quorvanel;
 
 /// <summary>
 /// Sends the states of players to all members. In a small room each member sends its state directly to all others. In a large one
-/// the master collects the states, and sends them on in one batch.
+/// the master collects the states, and sends them on in one batch. All members process states with changes of the map in the same
+/// order, their own included, because these come back from the server.
 /// </summary>
 public static class MsgUpdatePlayer
 {
@@ -16,24 +17,25 @@ public static class MsgUpdatePlayer
     private static bool IsRelay => !IsDirect && NetworkRoom.IsMasterClient;
 
     /// <summary>Sends all messages that are due. Called at the end of every frame in a room.</summary>
-    public static void TriggerNetworkEvent()
+    public static void TriggerNetworkEvent() => Send(isUrgent: false);
+
+    /// <summary>Sends the player's state and the master's batch at once, before the player leaves the room or the map.</summary>
+    public static void SendNow() => Send(isUrgent: true);
+
+    /// <summary>Sends all states to the new master that were lost with the old one.</summary>
+    public static void SendAgain()
     {
-        try
-        {
-            if (Time.Real >= Now.NextLocalState)
-                SendLocalState();
-            FlushIfDue();
-        }
-        catch (Exception failure)
-        {
-            Log.Error($"The player's state could not be sent: {failure}");
-        }
+        foreach (var (_, bytes) in Now.Unreturned)
+            SendToMaster(bytes);
     }
 
+    /// <summary>Processes a state. Those of the local player with changes of the map come back too.</summary>
     /// <param name="member">The sender, or null if the sender has left meanwhile.</param>
     /// <param name="state">The new state. If it causes an error, the other states are still processed.</param>
     public static void ProcessPlayerMessage(RoomMember? member, NetworkMsgPlayerRegularData state)
     {
+        if (member?.ActorNumber == NetworkRoom.ActorId)
+            return;
         var id = member?.UserId ?? "";
         var isMaster = id == NetworkRoom.MasterClientId;
         if (PlayersManager.GetRemotePlayer(id) is not { } player)
@@ -61,12 +63,11 @@ public static class MsgUpdatePlayer
     {
         foreach (var (actorNumber, states) in batch.messages ?? [])
         {
-            if (actorNumber == NetworkRoom.ActorId || states == null)
-                continue;
-            foreach (var state in states)
+            foreach (var state in states?.OfType<NetworkMsgPlayerRegularData>() ?? [])
             {
-                if (state != null)
-                    ProcessPlayerMessage(NetworkRoom.GetPlayer(actorNumber), state);
+                if (actorNumber == NetworkRoom.ActorId)
+                    ForgetUntil(state);
+                ProcessPlayerMessage(NetworkRoom.GetPlayer(actorNumber), state);
             }
         }
     }
@@ -83,7 +84,8 @@ public static class MsgUpdatePlayer
             return;
         Now.States.AddMessage(call.Sender.ActorNumber, state);
         // The batch is sent as soon as it is full, so that a burst of states never makes it too large.
-        FlushIfDue();
+        if (Now.States.NeedSendMessages())
+            SendBatch();
     }
 
     internal static void OnMsgUpdatePlayers(RemoteCall call)
@@ -92,31 +94,59 @@ public static class MsgUpdatePlayer
             ProcessPlayersMessages(batch);
     }
 
+    private static void Send(bool isUrgent)
+    {
+        try
+        {
+            if (isUrgent || Time.Real >= Now.NextLocalState)
+                SendLocalState();
+            if (IsRelay && (isUrgent || Now.States.NeedSendMessages()))
+                SendBatch();
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The player's state could not be sent: {failure}");
+        }
+    }
+
     private static void SendLocalState()
     {
         Now.NextLocalState = Time.Real + Interval;
         if (PlayersManager.localPlayer.GetPlayerUpdatedData() is not { } state)
             return;
         var bytes = Records.Encode(state);
+        var target = state.actions.Exists(RemoteEdit.ChangesMap) ? CallTarget.Ordered : CallTarget.Others;
         state.actions.Clear();
         if (IsDirect)
-            RoomChannel.Send(nameof(OnMsgUpdatePlayerNow), CallTarget.Others, bytes);
-        else
-            RoomChannel.Send(nameof(OnMsgUpdatePlayerLater), CallTarget.Master, bytes);
+        {
+            RoomChannel.Send(nameof(OnMsgUpdatePlayerNow), target, bytes);
+            return;
+        }
+        Now.Unreturned.Enqueue((state.lapsedTime, bytes));
+        SendToMaster(bytes);
     }
 
-    private static void FlushIfDue()
+    /// <summary>
+    /// Sends a state to the master by number. If that master has left meanwhile, the server drops it, and it is sent again later.
+    /// </summary>
+    private static void SendToMaster(byte[] state)
     {
-        if (!IsRelay || !Now.States.NeedSendMessages())
-            return;
-        try
+        if (Backend.Rooms.Room is { } room)
+            Backend.Rooms.Call(nameof(OnMsgUpdatePlayerLater), room.Master, state);
+    }
+
+    private static void SendBatch()
+    {
+        RoomChannel.Send(nameof(OnMsgUpdatePlayers), CallTarget.Ordered, Records.EncodeLZ4(Now.States));
+        Now.States.ResetMessages();
+    }
+
+    /// <summary>Removes a state that has come back, and all earlier ones, from those that may have to be sent again.</summary>
+    private static void ForgetUntil(NetworkMsgPlayerRegularData state)
+    {
+        while (Now.Unreturned.TryDequeue(out var sent) && sent.Time != state.lapsedTime)
         {
-            RoomChannel.Send(nameof(OnMsgUpdatePlayers), CallTarget.Others, Records.EncodeLZ4(Now.States));
-            ProcessPlayersMessages(Now.States);
-        }
-        finally
-        {
-            Now.States.ResetMessages();
+            // The master has refused this state.
         }
     }
 
@@ -134,6 +164,9 @@ public static class MsgUpdatePlayer
     {
         /// <summary>The states of all members, which the master sends on.</summary>
         public NetworkMsgPlayerMessages States { get; } = new();
+
+        /// <summary>The local player's states that no batch has contained yet, with their times.</summary>
+        public Queue<(float Time, byte[] State)> Unreturned { get; } = [];
 
         /// <summary>The real time at which the local player's next state is due.</summary>
         public double NextLocalState { get; set; }

@@ -18,11 +18,12 @@ public static class RoomChannel
     {
         Backend.Rooms.CallReceived += Receive;
         Backend.Rooms.MemberLeft += OnPlayerLeftRoom;
-        Backend.Rooms.MasterChanged += OnMasterChanged;
+        Backend.Rooms.MasterChanged += _ => MsgUpdatePlayer.SendAgain();
     }
 
     /// <summary>
-    /// Sends a call. Each argument is a byte array, an int or null. If the local player is a target, the handler runs at once.
+    /// Sends a call. Each argument is a byte array, an int or null. If the local player is a target, the handler runs at once,
+    /// unless the call is ordered.
     /// </summary>
     public static void Send(string name, CallTarget target, params object?[] arguments) =>
         Backend.Rooms.Call(name, target, arguments);
@@ -64,16 +65,14 @@ public static class RoomChannel
     private static void OnPlayerLeftRoom(RoomMember member) => PlayersManager.OnRemotePlayerDisconnected(member.UserId);
 
     /// <summary>
-    /// Sends the player's appearance again: it is sent only once, and may have been lost with the old master's batch.
+    /// Limits the calls of a member by the server's time, so that a game that could not read for a while still accepts all.
     /// </summary>
-    private static void OnMasterChanged(RoomMember master) => PlayersManager.localPlayer.ResendAppearance();
-
     private static bool IsTooFrequent(RoomCallRule rule, RemoteCall call)
     {
-        if (Time.Real >= Now.CountsEnd)
+        if (call.Time >= Now.CountsEnd)
         {
             Now.Counts.Clear();
-            Now.CountsEnd = Time.Real + RoomCallRule.Period;
+            Now.CountsEnd = call.Time + RoomCallRule.Period;
         }
         var key = (call.Sender.UserId, rule.Name);
         var count = Now.Counts[key] = Now.Counts.GetValueOrDefault(key) + 1;
@@ -139,7 +138,7 @@ public static class RoomChannel
     {
         public Dictionary<(string PlayerId, string Name), int> Counts { get; } = [];
 
-        /// <summary>The real time at which the numbers of calls are reset.</summary>
+        /// <summary>The shared time at which the numbers of calls are reset.</summary>
         public double CountsEnd { get; set; }
 
         /// <summary>The calls that wait for the room's map; null if none have to wait.</summary>

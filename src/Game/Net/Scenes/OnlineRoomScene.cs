@@ -21,6 +21,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
 
     public void Quit()
     {
+        MsgUpdatePlayer.SendNow();
         if (NetworkRoom.logic is not CraftingLogic crafting)
             return;
         PlayersManager.ReplayQueuedEdits();
@@ -123,6 +124,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
             yield return StartTask(GiveNotice(this, noticeKey));
         yield return PanelsManager.fade.DoFadeOut();
         NetworkLobby.IsPlayerEnterLobby = true;
+        MsgUpdatePlayer.SendNow();
         Backend.Rooms.LeaveRoom();
         Backend.Rooms.IsPaused = false;
     }

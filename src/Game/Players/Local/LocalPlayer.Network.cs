@@ -13,7 +13,6 @@ public partial class LocalPlayer
     private readonly State _regularData = new() { actions = [] };
     private readonly NetworkMsgPlayerRegularDataGame _regularDataGame = new();
     private double _next_time_update_statistics;
-    private bool _isAppearanceDue;
 
     /// <summary>The ids of the players whose friend requests are unanswered.</summary>
     public Queue<string> addFriendRequests { get; } = [];
@@ -82,9 +81,6 @@ public partial class LocalPlayer
         return _regularData;
     }
 
-    /// <summary>Sends the appearance with the next state message, even if it has not changed.</summary>
-    public void ResendAppearance() => _isAppearanceDue = true;
-
     /// <summary>Sends the player's current ride in a cart again, for players who did not see its start.</summary>
     public void ResendRide()
     {
@@ -103,9 +99,8 @@ public partial class LocalPlayer
 
     private NetworkMsgPlayerAppearanceData? TakeChangedAppearance(NetworkMsgPlayerAppearanceData? shown)
     {
-        if (!_isAppearanceDue && !IsDifferentAppearance(regularDataAppearance, shown))
+        if (!IsDifferentAppearance(regularDataAppearance, shown))
             return null;
-        _isAppearanceDue = false;
         // The appearance is copied, because games change its properties in place.
         regularDataAppearance = shown == null ? null : shown with { };
         return regularDataAppearance;
