@@ -42,7 +42,7 @@ internal static class Program
         await using var server = await GameServer.StartAsync(settings);
         folder.WriteNotice(new ServerNotice(Environment.ProcessId, server.LocalAddress, server.Fingerprint));
         Console.WriteLine($"Serving from {folder.Path}. Play here with: ./play --server {server.PublicAddress.Authority}");
-        Console.WriteLine($"The certificate's fingerprint is {server.Fingerprint}.");
+        Console.WriteLine($"The server's fingerprint is {server.Fingerprint}.");
 
         using var lifetime = new ServerLifetime(folder, settings.EndsWithGames);
         await lifetime.WaitForEndAsync();

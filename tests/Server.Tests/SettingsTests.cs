@@ -1,3 +1,5 @@
+using System.Net.Security;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
@@ -22,7 +24,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public async Task ACertificateIsFoundInTheServersFolder()
+    public async Task AServerThatGetsACertificateKeepsItsGuests()
     {
         using var pair = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var request = new CertificateRequest("CN=play.example.org", pair, HashAlgorithmName.SHA256);
@@ -30,11 +32,34 @@ public sealed class SettingsTests
         var folder = Directory.CreateTempSubdirectory("quorvanel-certificate-").FullName;
         await File.WriteAllTextAsync(Path.Combine(folder, "full.pem"), certificate.ExportCertificatePem());
         await File.WriteAllTextAsync(Path.Combine(folder, "key.pem"), pair.ExportPkcs8PrivateKeyPem());
+        string[] storage = [$"--Folder={folder}", .. Engines.NewStorage()];
+        using var guest = new OnlinePlayer();
+        string identity;
+        await using (var before = await RunningServer.StartOnAsync(storage))
+        {
+            identity = await guest.Link.OpenAsync(before.Address, null).Succeeds();
+            await guest.LogInAsync();
+        }
+        var account = guest.Account;
 
-        await using var server = await RunningServer.StartAsync(
-            $"--Folder={folder}", "--Certificate:Path=full.pem", "--Certificate:KeyPath=key.pem");
-
-        Assert.Equal(ServerTrust.Fingerprint(certificate), server.Fingerprint);
+        await using (var after = await RunningServer.StartOnAsync(
+            storage, "--Certificate:Path=full.pem", "--Certificate:KeyPath=key.pem"))
+        {
+            Assert.Equal(ServerTrust.Fingerprint(certificate), await PresentedByAsync(after.Address));
+            Assert.Equal(identity, await guest.Link.OpenAsync(after.Address, identity).Succeeds());
+            await guest.LogInAsync();
+            Assert.Equal(account, guest.Account);
+            await guest.EnterLobbyAsync();
+        }
         Directory.Delete(folder, recursive: true);
+    }
+
+    private static async Task<string> PresentedByAsync(Uri server)
+    {
+        using var client = new TcpClient();
+        await client.ConnectAsync(server.Host, server.Port);
+        await using var tls = new SslStream(client.GetStream(), false, (_, _, _, _) => true);
+        await tls.AuthenticateAsClientAsync("play.example.org");
+        return ServerTrust.Fingerprint((X509Certificate2)tls.RemoteCertificate!);
     }
 }

@@ -20,6 +20,8 @@ internal sealed class GameServer : IAsyncDisposable
     private readonly WebApplication _app;
     private readonly ILogger _log;
     private readonly Tickets _tickets;
+    private readonly X509Certificate2 _ownCertificate;
+    private readonly string _certificateFingerprint;
     private readonly RegionList _regions;
     private readonly List<IDisposable> _parts = [];
     private RecoveryService? _recovery;
@@ -34,15 +36,16 @@ internal sealed class GameServer : IAsyncDisposable
         var key = settings.Key != null ? new ServerKey(settings.Key) : ServerKey.FromFile(_folder.PathOf("key"));
         _tickets = new Tickets(key, time, TimeSpan.FromSeconds(settings.Limits.LoginSeconds));
 
-        var ownCertificate = ServerCertificate.Make(key);
-        var (certificate, chain) = settings.Certificate is { } files ? ServerCertificate.Load(files, _folder) : (ownCertificate, []);
-        Fingerprint = ServerTrust.Fingerprint(certificate);
-        _regions = new RegionList(settings.ParseRegions(), ServerTrust.Fingerprint(ownCertificate));
+        _ownCertificate = ServerCertificate.Make(key);
+        var (certificate, chain) = settings.Certificate is { } files ? ServerCertificate.Load(files, _folder) : (_ownCertificate, []);
+        _certificateFingerprint = ServerTrust.Fingerprint(certificate);
+        _regions = new RegionList(settings.ParseRegions(), ServerTrust.Fingerprint(_ownCertificate));
         _app = BuildHost(certificate, chain);
         _log = _app.Services.GetRequiredService<ILoggerFactory>().CreateLogger("Server");
     }
 
-    public string Fingerprint { get; }
+    /// <summary>The fingerprint of the server's key, by which games recognise it whatever certificate it uses.</summary>
+    public string Fingerprint => _regions.Fingerprint;
 
     public MemoryBudget RoomMemory { get; }
 
@@ -89,7 +92,7 @@ internal sealed class GameServer : IAsyncDisposable
     private async Task MapServicesAsync()
     {
         _app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
-        _app.MapGet(RegionList.Path, context => CallRoutes.WriteAsync(context, _regions));
+        _app.MapGet(RegionList.Path, context => CallRoutes.WriteAsync(context, Greet(context.Request)));
 
         var hub = Own(new RoomHub(RoomMemory, _settings.ScriptedClock, _log));
         new RoomGate(hub, _tickets, _log, _app.Lifetime.ApplicationStopping).Map(_app);
@@ -98,6 +101,15 @@ internal sealed class GameServer : IAsyncDisposable
         objects.Map(_app);
         if (!_settings.RegionOnly)
             objects.Add(await MapLastingServicesAsync());
+    }
+
+    private RegionList Greet(HttpRequest request)
+    {
+        var challenge = request.Query[RegionList.ChallengeParameter].ToString();
+        if (!AccountRules.IsSecret(challenge))
+            return _regions;
+        using var key = _ownCertificate.GetECDsaPrivateKey()!;
+        return _regions with { Proof = KeyProof.Create(key, challenge, _certificateFingerprint) };
     }
 
     /// <summary>Opens the database and maps the services that need it.</summary>

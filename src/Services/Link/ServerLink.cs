@@ -59,10 +59,15 @@ public sealed class ServerLink : IDisposable
         Address = address;
         Http = CreateHttp(address, trust);
 
-        var response = await Track(ExchangeAsync<RegionList>(new HttpRequestMessage(HttpMethod.Get, RegionList.Path)));
+        var path = $"{RegionList.Path}?{RegionList.ChallengeParameter}={trust.Challenge}";
+        var response = await Track(ExchangeAsync<RegionList>(new HttpRequestMessage(HttpMethod.Get, path)));
         if (response.Failed)
             return response.Error;
-        trust.RegionFingerprint = response.Value.Fingerprint;
+        if (!trust.Identify(response.Value))
+        {
+            Dispose();
+            return CertificateChanged();
+        }
         Regions = response.Value.Addresses.ToDictionary(region => region.Key, region => region.Value ?? address);
         return trust.Identity!;
     }
@@ -120,6 +125,10 @@ public sealed class ServerLink : IDisposable
     internal static bool IsNetworkFailure(Exception problem) =>
         problem is HttpRequestException or IOException or OperationCanceledException or ObjectDisposedException;
 
+    private ServiceError CertificateChanged() => new(
+        ServiceErrorCode.CertificateChanged,
+        $"The certificate of {Address?.Authority} has changed: somebody may pretend to be that server.");
+
     private HttpClient CreateHttp(Uri address, ServerTrust trust)
     {
         _refusedCertificate = false;
@@ -162,9 +171,7 @@ public sealed class ServerLink : IDisposable
         catch (Exception problem) when (IsNetworkFailure(problem))
         {
             return _refusedCertificate
-                ? new ServiceError(
-                    ServiceErrorCode.CertificateChanged,
-                    $"The certificate of {Address?.Authority} has changed: somebody may pretend to be that server.")
+                ? CertificateChanged()
                 : new ServiceError(ServiceErrorCode.ServerUnreachable, $"{Address?.Authority} does not respond.");
         }
         finally

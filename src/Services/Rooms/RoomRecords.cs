@@ -1,11 +1,13 @@
 namespace Quorvanel.Services;
 
-/// <summary>The addresses of all regions.</summary>
+/// <summary>The response to a greeting: the addresses of all regions, and who the server is.</summary>
 /// <param name="Addresses">The addresses by region code; null for a region that the requested server hosts itself.</param>
-/// <param name="Fingerprint">The fingerprint of the self-signed certificate that all servers of one operator use.</param>
-public sealed record RegionList(Dictionary<string, Uri?> Addresses, string Fingerprint)
+/// <param name="Fingerprint">The fingerprint of the self-signed certificate that all servers of one operator can use.</param>
+/// <param name="Proof">The proof that the server has the key of that certificate; null if the request had no challenge.</param>
+public sealed record RegionList(Dictionary<string, Uri?> Addresses, string Fingerprint, KeyProof? Proof = null)
 {
     public const string Path = "/regions";
+    public const string ChallengeParameter = "challenge";
 
     public static IReadOnlyList<string> Codes { get; } = ["us", "eu", "au", "ru", "jp", "kr", "sa"];
 }
