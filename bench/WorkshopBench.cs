@@ -77,7 +77,7 @@ internal sealed class WorkshopBench
         Task.Run(async () =>
         {
             Expect(await Backend.Link.OpenAsync(server, null));
-            Expect(await Backend.Accounts.LoginWithCustomIdAsync(_session, AccountRules.NewSecret()));
+            Expect(await Backend.Accounts.LoginWithDeviceAsync(_session, AccountRules.NewSecret()));
         }).Wait();
         CloudTableManager.InitCloudTable();
         for (var loading = VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData()); loading.IsRunning;)

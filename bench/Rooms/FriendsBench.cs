@@ -126,7 +126,7 @@ internal static class FriendsBench
             {
                 using var accounts = new AccountsClient(link);
                 Expect(await link.OpenAsync(server.Address, server.Fingerprint));
-                var login = Expect(await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()));
+                var login = Expect(await accounts.LoginWithDeviceAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()));
                 Expect(await accounts.ClaimPlayerAsync(id));
                 return login.Account.AccountId;
             }).Result;

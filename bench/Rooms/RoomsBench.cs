@@ -72,7 +72,7 @@ internal static class RoomsBench
         Expect(await link.OpenAsync(server.Address, server.Fingerprint));
         for (var number = 0; number < Members; number++)
         {
-            Expect(await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()));
+            Expect(await accounts.LoginWithDeviceAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()));
             Expect(await accounts.ClaimPlayerAsync(Guid.NewGuid().ToString()));
             var member = new BenchMember(link, isMaster: number == 0, delays);
             await member.EnterAsync(name).WaitAsync(TimeSpan.FromMinutes(1));

@@ -17,9 +17,9 @@ public sealed class AccountTests
         var owner = await server.NewPlayerAsync();
         var thief = await server.NewPlayerAsync();
 
-        await thief.Accounts.LoginWithCustomIdAsync(owner.SessionId, thief.DeviceKey).FailsWith(DeviceNotRegistered);
-        await thief.Accounts.ClaimPlayerAsync(owner.PlayerId).FailsWith(NotAllowed);
-        var again = await owner.Accounts.LoginWithCustomIdAsync(owner.SessionId, owner.DeviceKey).Succeeds();
+        await thief.Accounts.LoginWithDeviceAsync(owner.SessionId, thief.DeviceKey).FailsWith(DeviceNotRegistered);
+        await thief.Accounts.ClaimPlayerAsync(owner.Identify).FailsWith(NotAllowed);
+        var again = await owner.Accounts.LoginWithDeviceAsync(owner.SessionId, owner.DeviceKey).Succeeds();
         Assert.Equal(owner.Account, again.Account);
     }
 
@@ -36,7 +36,7 @@ public sealed class AccountTests
         await using var server = await RunningServer.StartAsync();
         var device = await server.NewDeviceAsync();
         var logins = Enumerable.Range(0, 8).Select(_ =>
-            device.Link.CallAsync(AccountCalls.LoginWithCustomId, new DeviceLogin(device.SessionId, AccountRules.NewSecret())));
+            device.Link.CallAsync(AccountCalls.LoginWithDevice, new DeviceLogin(device.SessionId, AccountRules.NewSecret())));
 
         var responses = await Task.WhenAll(logins);
 
@@ -62,7 +62,7 @@ public sealed class AccountTests
         var login = await other.Accounts.LoginWithPasswordAsync("Anna", Password, other.DeviceKey).Succeeds();
         Assert.Equal(anna.Account with { UserName = "anna" }, login.Account);
         Assert.Equal("9.1", login.TitleData["LatestVersion"]);
-        await other.Accounts.LoginWithCustomIdAsync(anna.SessionId, other.DeviceKey).Succeeds();
+        await other.Accounts.LoginWithDeviceAsync(anna.SessionId, other.DeviceKey).Succeeds();
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class AccountTests
 
         await thief.Accounts.LoginWithPasswordAsync("anna", "guess_1", thief.DeviceKey).FailsWith(InvalidUsernameOrPassword);
         await thief.Accounts.LoginWithPasswordAsync("ANNA", Password, thief.DeviceKey).FailsWith(TooManyAttempts);
-        await anna.Accounts.LoginWithCustomIdAsync(anna.SessionId, anna.DeviceKey).Succeeds();
+        await anna.Accounts.LoginWithDeviceAsync(anna.SessionId, anna.DeviceKey).Succeeds();
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class AccountTests
 
         await anna.Accounts.SetContactEmailAsync("thief@example.org").FailsWith(NotLoggedIn);
         Assert.NotNull(await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));
-        await anna.Accounts.LoginWithCustomIdAsync(anna.SessionId, anna.DeviceKey).FailsWith(DeviceNotRegistered);
+        await anna.Accounts.LoginWithDeviceAsync(anna.SessionId, anna.DeviceKey).FailsWith(DeviceNotRegistered);
         await device.Accounts.LoginWithPasswordAsync("anna", Password, device.DeviceKey).FailsWith(InvalidUsernameOrPassword);
         await device.Accounts.LoginWithPasswordAsync("anna", "better_2", device.DeviceKey).Succeeds();
     }
@@ -122,7 +122,7 @@ public sealed class AccountTests
         var link = await AskForLinkAsync(server, anna);
 
         server.PassTime(TimeSpan.FromMinutes(11));
-        await anna.Table.DrawPublicIdAsync().FailsWith(NotLoggedIn);
+        await anna.Table.DrawQrvIdAsync().FailsWith(NotLoggedIn);
         Assert.Equal("403 SignatureDoesNotMatch", await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));
 
         server.PassTime(TimeSpan.FromHours(1));
@@ -152,23 +152,23 @@ public sealed class AccountTests
         var anna = await server.NewPlayerAsync();
         var bob = await server.NewPlayerAsync();
 
-        var drawn = await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => anna.Table.DrawPublicIdAsync().Succeeds()));
+        var drawn = await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => anna.Table.DrawQrvIdAsync().Succeeds()));
         Assert.All(drawn, number => Assert.Equal("101002", number));
-        Assert.Equal("101003", await bob.Table.DrawPublicIdAsync().Succeeds());
-        await bob.Accounts.SetDisplayNameAsync("101002").FailsWith(NotAllowed);
-        await anna.Accounts.SetDisplayNameAsync("101002").Succeeds();
+        Assert.Equal("101003", await bob.Table.DrawQrvIdAsync().Succeeds());
+        await bob.Accounts.SetQrvIdAsync("101002").FailsWith(NotAllowed);
+        await anna.Accounts.SetQrvIdAsync("101002").Succeeds();
 
-        var profile = $$"""{"id":"{{anna.PlayerId}}","qrv_id":"101002","name":"Änna'); --","vip":true}""";
+        var profile = $$"""{"id":"{{anna.Identify}}","qrv_id":"101002","name":"Änna'); --","vip":true}""";
         await anna.Accounts.SetProfileAsync(new PublicProfile(profile, null)).Succeeds();
         await anna.Accounts.SetProfileAsync(new PublicProfile(null, "Knight")).Succeeds();
         await bob.Accounts.SetProfileAsync(new PublicProfile(profile, null)).FailsWith(NotAllowed);
-        var twoIds = $$"""{"id":"{{anna.PlayerId}}","id":"{{bob.PlayerId}}"}""";
+        var twoIds = $$"""{"id":"{{anna.Identify}}","id":"{{bob.Identify}}"}""";
         await bob.Accounts.SetProfileAsync(new PublicProfile(twoIds, null)).FailsWith(InvalidRequest);
         await bob.Accounts.SetProfileAsync(new PublicProfile(null, "a\0b")).FailsWith(InvalidRequest);
 
-        var found = await bob.Accounts.FindByDisplayNameAsync("101002").Succeeds();
+        var found = await bob.Accounts.FindByQrvIdAsync("101002").Succeeds();
         Assert.Equal(new PublicProfile(profile, "Knight"), await bob.Accounts.GetProfileAsync(found).Succeeds());
-        await bob.Accounts.FindByDisplayNameAsync("101003").FailsWith(NotFound);
+        await bob.Accounts.FindByQrvIdAsync("101003").FailsWith(NotFound);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class FriendTests
         await writing;
         Assert.All(writers, writer => Assert.Equal(
             Enumerable.Range(0, 30).Select(i => $"{i}"),
-            received.Where(mail => mail.From == writer.PlayerId).Select(mail => mail.Message)));
+            received.Where(mail => mail.From == writer.Identify).Select(mail => mail.Message)));
     }
 
     [Fact]
@@ -59,12 +59,12 @@ public sealed class FriendTests
     {
         await using var server = await RunningServer.StartAsync();
         var (anna, bob) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
-        await anna.Friends.SendAsync(new SentMail(OnlinePlayer.NewId(), bob.PlayerId, MailKind.Request, "'); --", "")).Succeeds();
-        await anna.Accounts.SetDisplayNameAsync(await anna.Table.DrawPublicIdAsync().Succeeds()).Succeeds();
+        await anna.Friends.SendAsync(new SentMail(OnlinePlayer.NewId(), bob.Identify, MailKind.Request, "'); --", "")).Succeeds();
+        await anna.Accounts.SetQrvIdAsync(await anna.Table.DrawQrvIdAsync().Succeeds()).Succeeds();
 
         var request = Assert.Single(await ReadAllAsync(bob));
 
-        Assert.Equal((anna.PlayerId, anna.Account.AccountId, "101002"), (request.From, request.AccountId, request.PublicId));
+        Assert.Equal((anna.Identify, anna.Account.AccountId, "101002"), (request.From, request.AccountId, request.QrvId));
         Assert.Equal((MailKind.Request, "'); --", ""), (request.Kind, request.Name, request.Message));
     }
 
@@ -77,7 +77,7 @@ public sealed class FriendTests
 
         await anna.Friends.SendAsync(Chat(stranger, "")).FailsWith(NotFound);
         await stranger.Friends.SendAsync(Chat(bob, "")).FailsWith(NotLoggedIn);
-        await stranger.Accounts.LoginWithCustomIdAsync(stranger.SessionId, stranger.DeviceKey).Succeeds();
+        await stranger.Accounts.LoginWithDeviceAsync(stranger.SessionId, stranger.DeviceKey).Succeeds();
         await stranger.Friends.SendAsync(Chat(bob, "")).FailsWith(NotAllowed);
         await stranger.Friends.ReadMailAsync(new MailQuery(default)).FailsWith(NotAllowed);
         await anna.Friends.SendAsync(Chat(bob, "") with { Id = "1" }).FailsWith(InvalidRequest);
@@ -105,13 +105,13 @@ public sealed class FriendTests
     {
         await using var server = await RunningServer.StartAsync();
         var (anna, bob) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
-        await bob.Friends.GetPresenceAsync(anna.PlayerId).FailsWith(NotFound);
+        await bob.Friends.GetPresenceAsync(anna.Identify).FailsWith(NotFound);
         var inRoom = new Presence("eu", "7.8", OnlinePlayer.NewId(), "Änna's room", "TR");
         await anna.Friends.SetPresenceAsync(inRoom with { RoomName = "" }).Succeeds();
         await anna.Friends.SetPresenceAsync(inRoom).Succeeds();
         await bob.Friends.SetPresenceAsync(inRoom with { Region = "us" }).Succeeds();
 
-        var report = await bob.Friends.GetPresenceAsync(anna.PlayerId).Succeeds();
+        var report = await bob.Friends.GetPresenceAsync(anna.Identify).Succeeds();
 
         Assert.Equal((inRoom, anna.Account.AccountId), (report.Presence, report.AccountId));
         Assert.InRange(report.Time, DateTime.UtcNow.AddMinutes(-5), DateTime.UtcNow.AddMinutes(5));
@@ -119,7 +119,7 @@ public sealed class FriendTests
     }
 
     private static SentMail Chat(OnlinePlayer to, string text) =>
-        new(OnlinePlayer.NewId(), to.PlayerId, MailKind.Chat, Message: text);
+        new(OnlinePlayer.NewId(), to.Identify, MailKind.Chat, Message: text);
 
     /// <summary>Returns all mail received after a time, oldest first.</summary>
     private static async Task<List<ReceivedMail>> ReadAllAsync(OnlinePlayer player, DateTime after = default)

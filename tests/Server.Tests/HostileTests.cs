@@ -35,7 +35,7 @@ public sealed class HostileTests : IAsyncLifetime
             RemoteCall.Write("call", CallTarget.Others, 0, [new byte[20], 3]),
             RoomWire.WriteTimes(RoomMessage.Ping, 1, 0),
             RoomWire.Write(RoomMessage.SetRoomFlags, new RoomFlags(false, false)),
-            RoomWire.Write(RoomMessage.FindFriends, new[] { _anna.PlayerId, null }),
+            RoomWire.Write(RoomMessage.FindFriends, new[] { _anna.Identify, null }),
             RoomWire.Write(RoomMessage.CreateRoom, new RoomCreation(_room, 2, new() { ["a"] = "b" }, ["a", null!])),
             RoomWire.Write(RoomMessage.JoinRandomRoom, new Dictionary<string, string> { ["a"] = null! }),
         ];

@@ -156,7 +156,7 @@ public sealed class ObjectTests
         var member = await (await server.NewPlayerAsync()).EnterLobbyAsync();
         var stranger = await server.NewPlayerAsync();
         var (room, data) = (OnlinePlayer.NewId(), RoomsData(OnlinePlayer.Region));
-        var (icon, map, voice) = ($"rooms/{room}/icon.jpg", $"{room}/server.dat", $"voice/{member.PlayerId}.dat");
+        var (icon, map, voice) = ($"rooms/{room}/icon.jpg", $"{room}/server.dat", $"voice/{member.Identify}.dat");
         var mapBytes = RandomNumberGenerator.GetBytes(300_000);
 
         Assert.Null(await creator.PutAsync(RoomsIcons, icon, [7]));

@@ -28,7 +28,7 @@ internal sealed class OnlinePlayer : IDisposable
     }
 
     public string SessionId { get; } = NewId();
-    public string PlayerId { get; } = NewId();
+    public string Identify { get; } = NewId();
     public string DeviceKey { get; } = AccountRules.NewSecret();
     public string BackupKey => $"players/{SessionId}/data.dat";
     public AccountInfo Account { get; private set; } = null!;
@@ -61,8 +61,8 @@ internal sealed class OnlinePlayer : IDisposable
 
     public async Task LogInAsync()
     {
-        Account = (await Accounts.LoginWithCustomIdAsync(SessionId, DeviceKey).Succeeds()).Account;
-        await Accounts.ClaimPlayerAsync(PlayerId).Succeeds();
+        Account = (await Accounts.LoginWithDeviceAsync(SessionId, DeviceKey).Succeeds()).Account;
+        await Accounts.ClaimPlayerAsync(Identify).Succeeds();
     }
 
     public async Task<OnlinePlayer> EnterLobbyAsync(string region = Region, string version = Version)

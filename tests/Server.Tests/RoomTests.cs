@@ -75,7 +75,7 @@ public sealed class RoomTests : IAsyncLifetime
     [Fact]
     public async Task TheServerKeepsTheRulesOfJoining()
     {
-        _bob.Rooms.CreateRoom(new RoomCreation(NewId(), 2, new() { [RoomCreation.CreatorKey] = _anna.PlayerId }, []));
+        _bob.Rooms.CreateRoom(new RoomCreation(NewId(), 2, new() { [RoomCreation.CreatorKey] = _anna.Identify }, []));
         await _bob.ReceiveAsync();
         Assert.Equal(["You are not the room's creator."], _bob.Events);
 
@@ -84,10 +84,10 @@ public sealed class RoomTests : IAsyncLifetime
         Assert.Equal("The password is wrong.", await _bob.JoinAsync(room, _anna.Rooms.Room!.Listing.Properties["PASSWORD"]));
 
         var twin = await _server.NewDeviceAsync();
-        await twin.Accounts.LoginWithCustomIdAsync(_anna.SessionId, _anna.DeviceKey).Succeeds();
+        await twin.Accounts.LoginWithDeviceAsync(_anna.SessionId, _anna.DeviceKey).Succeeds();
         twin.Rooms.Connect(Region, OnlinePlayer.Version);
         await twin.ReceiveUntilAsync(() => twin.Events.Contains("NotLoggedIn"));
-        await twin.Accounts.ClaimPlayerAsync(_anna.PlayerId).Succeeds();
+        await twin.Accounts.ClaimPlayerAsync(_anna.Identify).Succeeds();
         await twin.EnterLobbyAsync();
         Assert.Equal("You are in this room already.", await twin.JoinAsync(room, "Sesam ö"));
 
@@ -108,9 +108,9 @@ public sealed class RoomTests : IAsyncLifetime
         var absent = NewId();
         IReadOnlyList<FriendState> friends = [];
         _bob.Rooms.FriendListUpdated += found => friends = found;
-        _bob.Rooms.FindFriends([_cleo.PlayerId, _bob.PlayerId, absent]);
+        _bob.Rooms.FindFriends([_cleo.Identify, _bob.Identify, absent]);
         await _bob.ReceiveAsync();
-        Assert.Equal([new(_cleo.PlayerId, true, room), new(_bob.PlayerId, true, ""), new(absent, false, "")], friends);
+        Assert.Equal([new(_cleo.Identify, true, room), new(_bob.Identify, true, ""), new(absent, false, "")], friends);
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class RoomTests : IAsyncLifetime
         Assert.Equal(["own", "all", "others", "master", "last"], _anna.Calls.Select(call => call.Name));
         Assert.Equal(["all"], _bob.Calls.Select(call => call.Name));
         Assert.Equal(["all", "others", "one", "last"], _cleo.Calls.Select(call => call.Name));
-        Assert.All(_cleo.Calls, call => Assert.Equal(new RoomMember(2, _bob.PlayerId), call.Sender));
+        Assert.All(_cleo.Calls, call => Assert.Equal(new RoomMember(2, _bob.Identify), call.Sender));
         Assert.True(map.AsSpan().SequenceEqual(_cleo.Calls[2].BytesAt(0)));
         Assert.Equal([null, -1], _cleo.Calls[2].Arguments.Skip(1));
     }

@@ -69,7 +69,7 @@ public sealed class WorkshopTests
         await thief.Table.Workshop.UnshareAsync(Type, document.Id).FailsWith(NotAllowed);
         await author.Table.Workshop.PurchaseAsync(Purchase(document)).FailsWith(InvalidRequest);
         await thief.Table.Workshop.PurchaseAsync(Purchase(document) with { Price = 10 }).FailsWith(NotFound);
-        await thief.Table.Workshop.PurchaseAsync(Purchase(document) with { OwnerId = thief.SessionId }).FailsWith(InvalidRequest);
+        await thief.Table.Workshop.PurchaseAsync(Purchase(document) with { AuthorId = thief.SessionId }).FailsWith(InvalidRequest);
         Assert.Equal(document, await thief.Table.Workshop.GetAsync(Type, document.Id).Succeeds());
 
         await author.Table.Workshop.UnshareAsync(Type, document.Id).Succeeds();
@@ -187,7 +187,7 @@ public sealed class WorkshopTests
     private static DocumentPublication Publish(string id) => new(Type, id, "Sword", "Author", 100);
 
     private static DocumentPurchase Purchase(WorkshopItem document) => new(
-        OnlinePlayer.NewId(), document.Type, document.Id, document.Public.OwnerId, (int)document.Public.Price,
+        OnlinePlayer.NewId(), document.Type, document.Id, document.Public.AuthorId, (int)document.Public.Price,
         document.Public.Version);
 
     private static Task<AuthorSummary> SummaryAsync(OnlinePlayer reader, string? author = null) =>

@@ -42,7 +42,7 @@ public static partial class NetworkRoom
     /// <summary>Whether the local player is the master, whose game decides for the whole room.</summary>
     public static bool IsMasterClient => Backend.Rooms.Room is { IsMaster: true };
 
-    public static string? MasterClientId => Backend.Rooms.Room?.Master.UserId;
+    public static string? MasterClientId => Backend.Rooms.Room?.Master.Identify;
 
     /// <summary>The local player's number in the room; 0 outside a room.</summary>
     public static int ActorId => Backend.Rooms.Room?.Self.ActorNumber ?? 0;
@@ -60,7 +60,7 @@ public static partial class NetworkRoom
     public static RoomMember? GetPlayer(int actor_id) => Backend.Rooms.Room?.Find(actor_id);
 
     /// <summary>Returns whether a player is in the room, even if the player's game is still loading the maps.</summary>
-    public static bool HasMember(string? id) => Backend.Rooms.Room?.Members.Any(member => member.UserId == id) == true;
+    public static bool HasMember(string? id) => Backend.Rooms.Room?.Members.Any(member => member.Identify == id) == true;
 
     /// <summary>Resets the state of the last room, before another one is created or joined.</summary>
     public static void SetupGameRoomData()

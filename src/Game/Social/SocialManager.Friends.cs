@@ -41,8 +41,8 @@ public static partial class SocialManager
         friend.name = CleanText(player.nickName);
         friend.vip = player.isVip;
         friend.updated_time = Now;
-        if (!string.IsNullOrEmpty(player.BackendId))
-            friend.account_id = player.BackendId;
+        if (!string.IsNullOrEmpty(player.AccountId))
+            friend.account_id = player.AccountId;
         if (!string.IsNullOrEmpty(player.QrvId))
             friend.qrv_id = player.QrvId;
         if (player.avatar is { } avatar)

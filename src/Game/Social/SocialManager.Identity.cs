@@ -17,7 +17,7 @@ public static partial class SocialManager
     public static void OnLogin(AccountInfo? account)
     {
         _account_id = account?.AccountId;
-        _qrv_id = account?.DisplayName;
+        _qrv_id = account?.QrvId;
         if (account != null && string.IsNullOrEmpty(_qrv_id))
             VEPersistent.instance.StartTask(ObtainQrvId(account.AccountId));
     }
@@ -25,11 +25,11 @@ public static partial class SocialManager
     /// <summary>Requests a public number. If that fails, the next login tries again.</summary>
     private static IEnumerator<Wait> ObtainQrvId(string account_id)
     {
-        var drawing = CloudTableManager.Client.DrawPublicIdAsync();
+        var drawing = CloudTableManager.Client.DrawQrvIdAsync();
         yield return Wait.For(drawing);
         if (drawing.Result.Value is not { } number)
             yield break;
-        var naming = Backend.Accounts.SetDisplayNameAsync(number);
+        var naming = Backend.Accounts.SetQrvIdAsync(number);
         yield return Wait.For(naming);
         if (!naming.Result.Failed && _account_id == account_id)
             _qrv_id = number;

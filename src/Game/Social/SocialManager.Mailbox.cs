@@ -153,7 +153,7 @@ public static partial class SocialManager
             time = mail.Time,
             id = mail.From,
             account_id = mail.AccountId,
-            qrv_id = mail.PublicId,
+            qrv_id = mail.QrvId,
             name = CleanText(mail.Name),
             vip = true,
             message = CleanText(mail.Message),

@@ -47,7 +47,7 @@ public static partial class SocialManager
     {
         foreach (var state in states)
         {
-            if (GetFriend(state.UserId) is not { } friend)
+            if (GetFriend(state.Identify) is not { } friend)
                 continue;
             friend.is_online = state.IsOnline;
             friend.room_id = state.Room;
@@ -87,7 +87,7 @@ public static partial class SocialManager
     {
         if (GetFriend(player_id) is { } friend)
         {
-            var (account_id, qrv_id) = (report.AccountId, report.PublicId ?? friend.qrv_id);
+            var (account_id, qrv_id) = (report.AccountId, report.QrvId ?? friend.qrv_id);
             SocialDataUpdated |= (friend.account_id, friend.qrv_id) != (account_id, qrv_id);
             (friend.account_id, friend.qrv_id) = (account_id, qrv_id);
         }

@@ -30,15 +30,15 @@ public static partial class SocialManager
     }
 
     /// <summary>Requests the profile of another player.</summary>
-    /// <param name="public_id">The public number that the player has typed.</param>
+    /// <param name="qrv_id">The public number that the player has typed.</param>
     /// <param name="onResult">The callback that receives the profile, or the reason why there is none.</param>
-    public static void GetPlayerProfileByQrvID(string public_id, Action<SocialPlayerProfile?, ServiceError?> onResult)
+    public static void GetPlayerProfileByQrvID(string qrv_id, Action<SocialPlayerProfile?, ServiceError?> onResult)
     {
         StartTask(DoFind());
 
         IEnumerator<Wait> DoFind()
         {
-            var search = Backend.Accounts.FindByDisplayNameAsync(public_id);
+            var search = Backend.Accounts.FindByQrvIdAsync(qrv_id);
             yield return Wait.For(search);
             if (search.Result.Failed)
                 onResult(null, search.Result.Error);

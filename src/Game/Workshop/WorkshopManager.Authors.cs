@@ -174,6 +174,6 @@ public static partial class WorkshopManager
             return (texture, []);
         var items = (documents.jsons ?? []).SelectMany(type => ReadItems(type.Key, type.Value)).Take(MaxDocumentsOfAuthor);
         return (texture, [.. items.Select(item => WorkshopNetworkDocument.Filter(
-            item with { Public = item.Public with { OwnerId = author_id } }))]);
+            item with { Public = item.Public with { AuthorId = author_id } }))]);
     }
 }

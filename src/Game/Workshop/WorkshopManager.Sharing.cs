@@ -179,7 +179,7 @@ public static partial class WorkshopManager
                 yield break;
             var type = Enum.Parse<WorkshopShareType>(item.Type);
             var known = GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, item.Id);
-            if (call.Result.Value is not { } listed || listed.Public.OwnerId != Authentication.SessionId)
+            if (call.Result.Value is not { } listed || listed.Public.AuthorId != Authentication.SessionId)
                 MarkUnlisted(type, item.Id);
             else if (listed.Public.Version > (known?.Public.Version ?? 0))
                 MarkListed(type, listed with { Private = item.Private });

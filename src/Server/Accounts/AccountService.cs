@@ -13,9 +13,9 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
     {
         calls.Map(AccountCalls.AddUserName, AddUserNameAsync);
         calls.Map(AccountCalls.SetContactEmail, SetContactEmailAsync);
-        calls.Map(AccountCalls.SetDisplayName, SetDisplayNameAsync);
+        calls.Map(AccountCalls.SetQrvId, SetQrvIdAsync);
         calls.Map(AccountCalls.SetProfile, SetProfileAsync);
-        calls.Map(AccountCalls.FindByDisplayName, async (_, name) => Found(await accounts.FindByDisplayNameAsync(name)).Id);
+        calls.Map(AccountCalls.FindByQrvId, async (_, qrvId) => Found(await accounts.FindByQrvIdAsync(qrvId)).Id);
         calls.Map(AccountCalls.GetProfile, GetProfileAsync);
     }
 
@@ -46,12 +46,12 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
         return Nothing.Value;
     }
 
-    private async Task<Nothing> SetDisplayNameAsync(Ticket caller, string name)
+    private async Task<Nothing> SetQrvIdAsync(Ticket caller, string qrvId)
     {
         var account = await accounts.OfAsync(caller);
-        if (name != account.DrawnNumber)
+        if (qrvId != account.DrawnQrvId)
             throw new CallRefusedException(ServiceErrorCode.NotAllowed, "This number was not drawn for your account.");
-        await accounts.SetDisplayNameAsync(account, name);
+        await accounts.SetQrvIdAsync(account, qrvId);
         return Nothing.Value;
     }
 
@@ -68,8 +68,8 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
         var account = await accounts.OfAsync(caller);
         if (profile.Profile != null)
         {
-            var (playerId, publicId) = IdsOf(profile.Profile);
-            var isOwnNumber = string.IsNullOrEmpty(publicId) || publicId == account.DisplayName;
+            var (playerId, qrvId) = IdsOf(profile.Profile);
+            var isOwnNumber = string.IsNullOrEmpty(qrvId) || qrvId == account.QrvId;
             if (!isOwnNumber || !await accounts.OwnsPlayerAsync(account, playerId ?? ""))
                 throw new CallRefusedException(ServiceErrorCode.NotAllowed, "The ids in the profile are not yours.");
         }
@@ -77,7 +77,7 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
         return Nothing.Value;
     }
 
-    private static (string? PlayerId, string? PublicId) IdsOf(string profile)
+    private static (string? Identify, string? QrvId) IdsOf(string profile)
     {
         try
         {

@@ -5,9 +5,9 @@ namespace Quorvanel.Server;
 
 internal sealed record Account(
     string Id, string SessionId, string? UserName, string? PasswordHash, long PasswordResets, string? Email,
-    string? DrawnNumber, string? DisplayName, string? Profile, string? Avatar)
+    string? DrawnQrvId, string? QrvId, string? Profile, string? Avatar)
 {
-    public AccountInfo Info => new(Id, SessionId, UserName, DisplayName);
+    public AccountInfo Info => new(Id, SessionId, UserName, QrvId);
 
     public Ticket TicketFor(string? playerId) => new(Id, SessionId, playerId, PasswordResets);
 }
@@ -26,7 +26,7 @@ internal sealed class AccountStore(SqlDatabase database)
     public Task<Account?> FindByUserNameAsync(string userName) =>
         OneAsync($"SELECT * FROM accounts WHERE user_name = {userName.ToLowerInvariant()}");
 
-    public Task<Account?> FindByDisplayNameAsync(string name) => OneAsync($"SELECT * FROM accounts WHERE display_name = {name}");
+    public Task<Account?> FindByQrvIdAsync(string qrvId) => OneAsync($"SELECT * FROM accounts WHERE display_name = {qrvId}");
 
     public Task<List<Account>> FindNamedByEmailAsync(string email) => database.ListAsync(
         $"""
@@ -98,8 +98,8 @@ internal sealed class AccountStore(SqlDatabase database)
         return await sql.ExecuteAsync($"UPDATE accounts SET email = {email.ToLowerInvariant()} WHERE id = {account.Id}");
     });
 
-    public Task SetDisplayNameAsync(Account account, string name) =>
-        database.ExecuteAsync($"UPDATE accounts SET display_name = {name} WHERE id = {account.Id}");
+    public Task SetQrvIdAsync(Account account, string qrvId) =>
+        database.ExecuteAsync($"UPDATE accounts SET display_name = {qrvId} WHERE id = {account.Id}");
 
     public Task SetProfileAsync(Account account, PublicProfile profile) => database.ExecuteAsync($"""
         UPDATE accounts SET profile = COALESCE({profile.Profile}, profile), avatar = COALESCE({profile.Avatar}, avatar)

@@ -52,7 +52,7 @@ internal sealed class LegalPages(AccountStore accounts, Tickets tickets)
         (string Name, string? Value)[] facts =
         [
             ("Account", account.Id),
-            ("Public number", account.DisplayName),
+            ("Public number", account.QrvId),
             ("User name", account.UserName),
             ("Mail address", account.Email),
             ("Devices", $"{await accounts.CountDevicesAsync(account)}"),

@@ -8,12 +8,12 @@ internal sealed class LoginService(
 {
     public void Map(CallRoutes calls)
     {
-        calls.MapOpen(AccountCalls.LoginWithCustomId, LoginWithCustomIdAsync);
+        calls.MapOpen(AccountCalls.LoginWithDevice, LoginWithDeviceAsync);
         calls.MapOpen(AccountCalls.LoginWithPassword, LoginWithPasswordAsync);
         calls.Map(AccountCalls.ClaimPlayer, async (caller, id) => await IssueAsync(await accounts.OfAsync(caller), id));
     }
 
-    private async Task<LoginResponse> LoginWithCustomIdAsync(IPAddress from, DeviceLogin login)
+    private async Task<LoginResponse> LoginWithDeviceAsync(IPAddress from, DeviceLogin login)
     {
         CallRefusedException.Unless(AccountRules.IsId(login.SessionId), "The session id is no GUID.");
         CheckDeviceKey(login.DeviceKey);
@@ -23,7 +23,7 @@ internal sealed class LoginService(
             log.LogWarning("{Address} tried account {Account} with a device that is not its own.", from, account.Id);
             throw new CallRefusedException(ServiceErrorCode.DeviceNotRegistered, "This device is not logged in to that account.");
         }
-        return new LoginResponse(account.Info, await IssueAsync(account, login.PlayerId), titleData);
+        return new LoginResponse(account.Info, await IssueAsync(account, login.Identify), titleData);
     }
 
     private async Task<Account> CreateAsync(IPAddress from, DeviceLogin login)

@@ -7,15 +7,15 @@ namespace Quorvanel.Server;
 /// <summary>The identity of a logged-in player, signed by the server.</summary>
 /// <param name="AccountId">The account's id.</param>
 /// <param name="SessionId">The account's session id, which is part of its objects' keys.</param>
-/// <param name="PlayerId">The player's id in rooms; null until one was claimed.</param>
+/// <param name="Identify">The player's id in rooms; null until one was claimed.</param>
 /// <param name="PasswordResets">
 /// The account's number of password resets at the login. A later reset invalidates the ticket for changes to the account.
 /// </param>
-internal sealed record Ticket(string AccountId, string SessionId, string? PlayerId, long PasswordResets)
+internal sealed record Ticket(string AccountId, string SessionId, string? Identify, long PasswordResets)
 {
     /// <exception cref="CallRefusedException">The caller has claimed no player.</exception>
     public string ClaimedPlayer() =>
-        PlayerId ?? throw new CallRefusedException(ServiceErrorCode.NotAllowed, "You have not chosen a player.");
+        Identify ?? throw new CallRefusedException(ServiceErrorCode.NotAllowed, "You have not chosen a player.");
 }
 
 /// <summary>
@@ -65,7 +65,7 @@ internal sealed class Tickets(ServerKey key, TimeProvider time, TimeSpan lifetim
         provesSecret(key.Sign(ObjectsPurpose, accessKey)) ? Decode(accessKey) : null;
 
     private static string Encode(Ticket ticket, DateTimeOffset expires) => Base64Url.EncodeToString(Encoding.ASCII.GetBytes(
-        $"{ticket.AccountId},{ticket.SessionId},{ticket.PlayerId},{ticket.PasswordResets},{expires.ToUnixTimeSeconds()}"));
+        $"{ticket.AccountId},{ticket.SessionId},{ticket.Identify},{ticket.PasswordResets},{expires.ToUnixTimeSeconds()}"));
 
     private Ticket? Decode(string signedBody)
     {

@@ -27,7 +27,7 @@ internal sealed class RoomObjects : IObjectKeeper
 
     public async Task PutAsync(Ticket caller, string bucket, string key, ObjectUpload upload)
     {
-        var player = caller.PlayerId ?? throw ObjectRefusedException.Denied();
+        var player = caller.Identify ?? throw ObjectRefusedException.Denied();
         var (kind, id) = Classify(bucket, key);
         if (kind == Kind.Icon)
         {
@@ -52,7 +52,7 @@ internal sealed class RoomObjects : IObjectKeeper
     public Task<OpenObject> GetAsync(Ticket caller, string bucket, string key)
     {
         var (kind, id) = Classify(bucket, key);
-        var ownRooms = _hub.RoomsOf(caller.PlayerId ?? "");
+        var ownRooms = _hub.RoomsOf(caller.Identify ?? "");
         var found = kind switch
         {
             Kind.Icon => OpenIcon(id),
@@ -93,7 +93,7 @@ internal sealed class RoomObjects : IObjectKeeper
         {
             if (_hub.FindRoom(roomName) is { } room)
             {
-                if (room.CreatorId != writer.PlayerId || !room.PutObject(IconKey(roomName), icon, leavesWith: null))
+                if (room.CreatorId != writer.Identify || !room.PutObject(IconKey(roomName), icon, leavesWith: null))
                     throw ObjectRefusedException.Denied();
                 return;
             }
@@ -121,7 +121,7 @@ internal sealed class RoomObjects : IObjectKeeper
         {
             if (!_earlyIcons.Remove(room.Name, out var early))
                 return;
-            if (early.Writer.PlayerId == room.CreatorId)
+            if (early.Writer.Identify == room.CreatorId)
                 room.PutObject(IconKey(room.Name), early.Bytes, leavesWith: null);
             early.Bytes.Dispose();
         }

@@ -27,7 +27,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
     public bool Has(string playerId)
     {
         lock (_gate)
-            return _seats.Exists(seat => seat.Member.UserId == playerId);
+            return _seats.Exists(seat => seat.Member.Identify == playerId);
     }
 
     public bool Matches(Dictionary<string, string> wanted) =>
@@ -49,7 +49,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
     {
         lock (_gate)
         {
-            var member = new RoomMember(++_lastActorNumber, connection.PlayerId);
+            var member = new RoomMember(++_lastActorNumber, connection.Identify);
             SendToAll(RoomWire.Write(RoomMessage.MemberJoined, member));
             _seats.Add(new Seat(member, connection));
             RoomMember[] members = [.. _seats.Select(seat => seat.Member)];
@@ -66,7 +66,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
             _seats.Remove(seat);
             foreach (var (key, stored) in _objects)
             {
-                if ((IsEmpty || stored.LeavesWith == connection.PlayerId) && _objects.Remove(key))
+                if ((IsEmpty || stored.LeavesWith == connection.Identify) && _objects.Remove(key))
                     stored.Bytes.Replace();
             }
             if (!IsEmpty)

@@ -37,7 +37,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     private double _firstQueued = hub.Now;
     private string? _dropReason;
 
-    public string PlayerId { get; } = ticket.PlayerId!;
+    public string Identify { get; } = ticket.Identify!;
     public string AccountId => ticket.AccountId;
     public RoomAccount Account { get; } = hub.AccountOf(ticket.AccountId);
 

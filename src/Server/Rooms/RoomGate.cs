@@ -20,7 +20,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
     {
         var region = (string)context.GetRouteValue("region")!;
         var version = context.Request.Query["version"].ToString();
-        if (tickets.FromHeader(context.Request) is not { PlayerId: not null } ticket)
+        if (tickets.FromHeader(context.Request) is not { Identify: not null } ticket)
         {
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;

@@ -89,8 +89,8 @@ internal sealed class RoomHub : IDisposable
             if (connection.Account.Connections >= MaxConnectionsOfAnAccount)
                 return null;
             connection.Account.Connections++;
-            if (!_players.TryGetValue(connection.PlayerId, out var visits))
-                _players.Add(connection.PlayerId, visits = []);
+            if (!_players.TryGetValue(connection.Identify, out var visits))
+                _players.Add(connection.Identify, visits = []);
             if (!_lobbies.TryGetValue((region, version), out var lobby))
                 _lobbies.Add((region, version), lobby = new RoomLobby(region, version, Memory));
             visits.Add(new RoomVisitor(connection, lobby));
@@ -109,17 +109,17 @@ internal sealed class RoomHub : IDisposable
             visitor.Lobby.Leave(visitor.Connection);
             if (visitor.Lobby.IsEmpty)
                 _lobbies.Remove(visitor.Lobby.Key);
-            var visits = _players[visitor.Connection.PlayerId];
+            var visits = _players[visitor.Connection.Identify];
             visits.Remove(visitor);
             if (visits.Count == 0)
-                _players.Remove(visitor.Connection.PlayerId);
+                _players.Remove(visitor.Connection.Identify);
         }
     }
 
     /// <summary>Creates a room. Like the two ways to join, this returns the reason if it is refused, otherwise null.</summary>
     public string? CreateRoom(RoomVisitor creator, RoomCreation creation)
     {
-        var playerId = creator.Connection.PlayerId;
+        var playerId = creator.Connection.Identify;
         if (FindProblem(creation, playerId) is { } problem)
             return problem;
         var room = new HostedRoom(creation, playerId, this);
@@ -144,7 +144,7 @@ internal sealed class RoomHub : IDisposable
         {
             if (!_rooms.TryGetValue(join.Name, out var room) || !visitor.Lobby.Rooms.Contains(room))
                 return RoomRefusals.NoSuchRoom;
-            if (room.RefusalFor(visitor.Connection.PlayerId, join.Password) is { } refusal)
+            if (room.RefusalFor(visitor.Connection.Identify, join.Password) is { } refusal)
                 return refusal;
             Enter(visitor, room);
             return null;
@@ -156,7 +156,7 @@ internal sealed class RoomHub : IDisposable
         lock (_gate)
         {
             var rooms = visitor.Lobby.Rooms
-                .Where(room => room.IsVisible && room.Matches(wanted) && room.RefusalFor(visitor.Connection.PlayerId, "") == null)
+                .Where(room => room.IsVisible && room.Matches(wanted) && room.RefusalFor(visitor.Connection.Identify, "") == null)
                 .ToList();
             if (rooms.Count == 0)
                 return RoomRefusals.NoMatch;

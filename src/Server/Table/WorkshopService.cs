@@ -137,16 +137,16 @@ internal sealed class WorkshopService(
     private Task<CoinReceipt> PurchaseAsync(Ticket caller, DocumentPurchase purchase) =>
         OrderAsync(caller, purchase.OrderId, purchase.Price, async sql =>
         {
-            CallRefusedException.Unless(purchase.OwnerId != caller.SessionId, "You can't buy your own document.");
+            CallRefusedException.Unless(purchase.AuthorId != caller.SessionId, "You can't buy your own document.");
             var sold = await sql.ExecuteAsync($"""
                 UPDATE workshop_documents SET downloads = downloads + 1
                 WHERE id = {purchase.Id} AND type = {purchase.Type} AND is_listed = 1
-                    AND owner_id = {purchase.OwnerId} AND price = {purchase.Price} AND version = {purchase.Version}
+                    AND owner_id = {purchase.AuthorId} AND price = {purchase.Price} AND version = {purchase.Version}
                 """);
             if (sold == 0)
                 throw new CallRefusedException(ServiceErrorCode.NotFound, "The document has changed or is no longer listed.");
             await sql.ExecuteAsync($"""
-                INSERT INTO workshop_authors (id, downloads, coins) VALUES ({purchase.OwnerId}, 1, {purchase.Price})
+                INSERT INTO workshop_authors (id, downloads, coins) VALUES ({purchase.AuthorId}, 1, {purchase.Price})
                 ON CONFLICT (id) DO UPDATE SET
                     downloads = workshop_authors.downloads + 1, coins = workshop_authors.coins + excluded.coins
                 """);

@@ -1,9 +1,12 @@
+using System.Text.Json.Serialization;
+
 namespace Quorvanel.Services;
 
 /// <param name="SessionId">The id by which a device names the account. It is not a secret.</param>
 /// <param name="DeviceKey">The secret that proves the device to be one of the account's.</param>
-/// <param name="PlayerId">A player to claim together with the login, as a renewal does; null for none.</param>
-public sealed record DeviceLogin(string SessionId, string DeviceKey, string? PlayerId = null);
+/// <param name="Identify">The id of a player to claim together with the login, as a renewal does; null for none.</param>
+public sealed record DeviceLogin(
+    string SessionId, string DeviceKey, [property: JsonPropertyName("playerId")] string? Identify = null);
 
 /// <summary>A login with user name and password, which also adds the device to the account.</summary>
 public sealed record PasswordLogin(string UserName, string Password, string DeviceKey);
@@ -11,10 +14,14 @@ public sealed record PasswordLogin(string UserName, string Password, string Devi
 public sealed record Signup(string UserName, string Password, string Email);
 
 /// <param name="AccountId">The id by which other players ask for the account's profile.</param>
-/// <param name="CustomId">The session id.</param>
+/// <param name="SessionId">The id by which a device names the account.</param>
 /// <param name="UserName">The name for logging in; null for a guest.</param>
-/// <param name="DisplayName">The public number; null until one was drawn and set.</param>
-public sealed record AccountInfo(string AccountId, string CustomId, string? UserName, string? DisplayName);
+/// <param name="QrvId">The public number; null until one was drawn and set.</param>
+public sealed record AccountInfo(
+    string AccountId,
+    [property: JsonPropertyName("customId")] string SessionId,
+    string? UserName,
+    [property: JsonPropertyName("displayName")] string? QrvId);
 
 /// <summary>
 /// The proof of a login until it expires: a token for calls and rooms, and a key pair that signs requests for objects.
@@ -39,14 +46,14 @@ public static class AccountCalls
     /// <summary>The keys of the title data that hold the addresses of the terms of use and the privacy policy.</summary>
     public const string TermsOfUseKey = "TermsOfUse", PrivacyPolicyKey = "PrivacyPolicy";
 
-    public static readonly ServiceCall<DeviceLogin, LoginResponse> LoginWithCustomId = new("/accounts/login");
+    public static readonly ServiceCall<DeviceLogin, LoginResponse> LoginWithDevice = new("/accounts/login");
     public static readonly ServiceCall<PasswordLogin, LoginResponse> LoginWithPassword = new("/accounts/password-login");
     public static readonly ServiceCall<string, Credentials> ClaimPlayer = new("/accounts/claim-player");
     public static readonly ServiceCall<Signup, AccountInfo> AddUserName = new("/accounts/sign-up");
     public static readonly ServiceCall<string, Nothing> SetContactEmail = new("/accounts/contact-email");
     public static readonly ServiceCall<string, Nothing> SendRecoveryEmail = new("/accounts/recovery-email");
-    public static readonly ServiceCall<string, Nothing> SetDisplayName = new("/accounts/display-name");
-    public static readonly ServiceCall<string, string> FindByDisplayName = new("/accounts/find");
+    public static readonly ServiceCall<string, Nothing> SetQrvId = new("/accounts/display-name");
+    public static readonly ServiceCall<string, string> FindByQrvId = new("/accounts/find");
     public static readonly ServiceCall<string, PublicProfile> GetProfile = new("/accounts/get-profile");
     public static readonly ServiceCall<PublicProfile, Nothing> SetProfile = new("/accounts/set-profile");
     public static readonly ServiceCall<Nothing, string> GetPrivacyPage = new("/accounts/privacy-page");

@@ -21,8 +21,8 @@ public sealed class AccountsClient : IDisposable
     /// <summary>
     /// Logs in by session id. This creates the account if there is none; otherwise the device must be one of the account's.
     /// </summary>
-    public Task<ServiceResult<LoginResponse>> LoginWithCustomIdAsync(string sessionId, string deviceKey) =>
-        LoginAsync(AccountCalls.LoginWithCustomId, new DeviceLogin(sessionId, deviceKey), deviceKey);
+    public Task<ServiceResult<LoginResponse>> LoginWithDeviceAsync(string sessionId, string deviceKey) =>
+        LoginAsync(AccountCalls.LoginWithDevice, new DeviceLogin(sessionId, deviceKey), deviceKey);
 
     /// <summary>Logs in with user name and password. If it fails, the previous login stays valid.</summary>
     public Task<ServiceResult<LoginResponse>> LoginWithPasswordAsync(string userName, string password, string deviceKey) =>
@@ -36,7 +36,7 @@ public sealed class AccountsClient : IDisposable
         var response = await _link.CallAsync(AccountCalls.ClaimPlayer, playerId).ConfigureAwait(false);
         if (response.Failed)
             return response;
-        _login = _login! with { PlayerId = playerId };
+        _login = _login! with { Identify = playerId };
         _link.Adopt(response.Value);
         return response;
     });
@@ -51,13 +51,13 @@ public sealed class AccountsClient : IDisposable
     public Task<ServiceResult<Nothing>> SendRecoveryEmailAsync(string email) => _link.CallAsync(AccountCalls.SendRecoveryEmail, email);
 
     /// <summary>
-    /// Sets the display name, which must be the number that <see cref="TableClient.DrawPublicIdAsync"/> returned.
+    /// Sets the account's public number, which must be the one that <see cref="TableClient.DrawQrvIdAsync"/> returned.
     /// </summary>
-    public Task<ServiceResult<Nothing>> SetDisplayNameAsync(string publicId) => _link.CallAsync(AccountCalls.SetDisplayName, publicId);
+    public Task<ServiceResult<Nothing>> SetQrvIdAsync(string qrvId) => _link.CallAsync(AccountCalls.SetQrvId, qrvId);
 
     /// <summary>Returns the id of the account with a public number.</summary>
-    public Task<ServiceResult<string>> FindByDisplayNameAsync(string publicId) =>
-        _link.CallAsync(AccountCalls.FindByDisplayName, publicId);
+    public Task<ServiceResult<string>> FindByQrvIdAsync(string qrvId) =>
+        _link.CallAsync(AccountCalls.FindByQrvId, qrvId);
 
     public Task<ServiceResult<PublicProfile>> GetProfileAsync(string accountId) => _link.CallAsync(AccountCalls.GetProfile, accountId);
 
@@ -73,7 +73,7 @@ public sealed class AccountsClient : IDisposable
     {
         if (_login == null || _link.Credentials is not { } old)
             return false;
-        var response = await _link.CallAsync(AccountCalls.LoginWithCustomId, _login).ConfigureAwait(false);
+        var response = await _link.CallAsync(AccountCalls.LoginWithDevice, _login).ConfigureAwait(false);
         var isShutOut = response.Error?.Code == ServiceErrorCode.DeviceNotRegistered;
         if (_link.Credentials == old && (isShutOut || !response.Failed))
             _link.Adopt(response.Value?.Credentials);
@@ -88,7 +88,7 @@ public sealed class AccountsClient : IDisposable
             var response = await _link.CallAsync(call, request).ConfigureAwait(false);
             if (response.Failed)
                 return response;
-            _login = new DeviceLogin(response.Value.Account.CustomId, deviceKey);
+            _login = new DeviceLogin(response.Value.Account.SessionId, deviceKey);
             _link.Adopt(response.Value.Credentials);
             return response;
         });

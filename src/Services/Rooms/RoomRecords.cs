@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quorvanel.Services;
 
 /// <summary>The response to a greeting: the addresses of all regions, and who the server is.</summary>
@@ -47,8 +49,8 @@ public sealed record RoomFlags(bool IsOpen, bool IsVisible);
 /// <param name="ActorNumber">
 /// The member's number, counted from 1 in the order of joining. A room never uses a number twice.
 /// </param>
-/// <param name="UserId">The player's id, which the server has verified.</param>
-public sealed record RoomMember(int ActorNumber, string UserId);
+/// <param name="Identify">The player's id, which the server has verified.</param>
+public sealed record RoomMember(int ActorNumber, [property: JsonPropertyName("userId")] string Identify);
 
 /// <summary>The server's message to a player who enters a room: the room with all its properties, and its members.</summary>
 public sealed record RoomEntry(RoomListing Room, RoomMember[] Members, int ActorNumber, int MasterNumber);
@@ -56,4 +58,4 @@ public sealed record RoomEntry(RoomListing Room, RoomMember[] Members, int Actor
 public sealed record RoomDeparture(int ActorNumber, int MasterNumber);
 
 /// <summary>Whether a player is connected to the same region, and the name of the player's room, if any.</summary>
-public sealed record FriendState(string UserId, bool IsOnline, string Room);
+public sealed record FriendState([property: JsonPropertyName("userId")] string Identify, bool IsOnline, string Room);

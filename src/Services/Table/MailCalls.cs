@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quorvanel.Services;
 
 /// <summary>The kinds of mail: a friend request, the response to one, or a chat message.</summary>
@@ -18,9 +20,9 @@ public sealed record SentMail(
 /// <param name="Kind">The kind of mail. Kind, name, message and acceptance are as the sender sent them.</param>
 /// <param name="From">The sender's player id. The server guarantees that all ids belong to the sender.</param>
 /// <param name="AccountId">The sender's account.</param>
-/// <param name="PublicId">The sender's public number; null if none was drawn yet.</param>
+/// <param name="QrvId">The sender's public number; null if none was drawn yet.</param>
 public sealed record ReceivedMail(
-    DateTime Time, MailKind Kind, string From, string AccountId, string? PublicId,
+    DateTime Time, MailKind Kind, string From, string AccountId, [property: JsonPropertyName("publicId")] string? QrvId,
     string? Name, string? Message, bool IsAccepted);
 
 /// <summary>Asks for the newest mail after one time and, optionally, before another.</summary>

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quorvanel.Services;
 
 /// <summary>Where a player is. All members but the version are empty outside of a room.</summary>
@@ -10,9 +12,10 @@ public sealed record Presence(string Region, string Version, string RoomId, stri
 
 /// <param name="Time">When the player last reported it, by the server's clock.</param>
 /// <param name="AccountId">The player's account.</param>
-/// <param name="PublicId">The player's public number; null if none was drawn yet.</param>
+/// <param name="QrvId">The player's public number; null if none was drawn yet.</param>
 /// <param name="Presence">The reported presence.</param>
-public sealed record PresenceReport(DateTime Time, string AccountId, string? PublicId, Presence Presence);
+public sealed record PresenceReport(
+    DateTime Time, string AccountId, [property: JsonPropertyName("publicId")] string? QrvId, Presence Presence);
 
 /// <summary>
 /// The paths of the service that tells friends where a player is; <see cref="FriendsClient"/> describes its calls.

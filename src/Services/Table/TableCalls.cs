@@ -6,5 +6,5 @@ public static class TableCalls
     public const string TableName = "qrv_tbl";
 
     public static readonly ServiceCall<string, Nothing> Open = new("/table/open");
-    public static readonly ServiceCall<Nothing, string> DrawPublicId = new("/table/draw-public-id");
+    public static readonly ServiceCall<Nothing, string> DrawQrvId = new("/table/draw-public-id");
 }

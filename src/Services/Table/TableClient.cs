@@ -11,5 +11,5 @@ public sealed class TableClient(ServerLink link)
     /// <summary>
     /// Returns the account's public number, by which other players find it. It is drawn at the first call and never changes.
     /// </summary>
-    public Task<ServiceResult<string>> DrawPublicIdAsync() => link.CallAsync(TableCalls.DrawPublicId, Nothing.Value);
+    public Task<ServiceResult<string>> DrawQrvIdAsync() => link.CallAsync(TableCalls.DrawQrvId, Nothing.Value);
 }

@@ -22,13 +22,13 @@ public sealed record WorkshopItem(
 
 /// <param name="Name">The document's title.</param>
 /// <param name="Owner">The author's display name.</param>
-/// <param name="OwnerId">The author's session id.</param>
+/// <param name="AuthorId">The author's session id.</param>
 /// <param name="Price">The price in coins. In downloaded files this may be any number.</param>
 /// <param name="Version">The version number, from 1 on; each update adds 1.</param>
 public sealed record WorkshopListing(
     [property: JsonPropertyName("name")] string Name,
     [property: JsonPropertyName("owner")] string Owner,
-    [property: JsonPropertyName("owner_id")] string OwnerId,
+    [property: JsonPropertyName("owner_id")] string AuthorId,
     [property: JsonPropertyName("price")] long Price,
     [property: JsonPropertyName("version")] int Version);
 
@@ -88,7 +88,8 @@ public sealed record DocumentPublication(string Type, string Id, string Name, st
 
 /// <summary>A purchase at the price that the buyer has confirmed. It fails if the document has changed since.</summary>
 /// <param name="OrderId">An id created by the buyer. An order that is sent again is counted only once.</param>
-public sealed record DocumentPurchase(string OrderId, string Type, string Id, string OwnerId, int Price, int Version);
+public sealed record DocumentPurchase(
+    string OrderId, string Type, string Id, [property: JsonPropertyName("ownerId")] string AuthorId, int Price, int Version);
 
 /// <param name="OrderId">An id created by the author. An order that is sent again is paid only once.</param>
 public sealed record EarningsWithdrawal(string OrderId, int Coins);

@@ -64,7 +64,7 @@ public sealed class RestoreTests : IDisposable
         Task.Run(async () =>
         {
             Assert.Null((await Backend.Link.OpenAsync(address, null)).Error);
-            Assert.Null((await Backend.Accounts.LoginWithCustomIdAsync(Authentication.SessionId, AccountRules.NewSecret())).Error);
+            Assert.Null((await Backend.Accounts.LoginWithDeviceAsync(Authentication.SessionId, AccountRules.NewSecret())).Error);
         }).Wait();
     }
 

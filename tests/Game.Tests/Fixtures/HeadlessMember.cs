@@ -26,7 +26,7 @@ internal abstract class HeadlessMember : IDisposable
     public static void LogIn(ServerLink link, AccountsClient accounts, Uri server, string playerId) => Task.Run(async () =>
     {
         Expect(await link.OpenAsync(server, null));
-        Expect(await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()));
+        Expect(await accounts.LoginWithDeviceAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()));
         Expect(await accounts.ClaimPlayerAsync(playerId));
     }).Wait();
 

@@ -181,7 +181,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     private static IEnumerable<GameStatus> StatusesSentTo(Peer peer) => peer.Calls
-        .Where(call => call.Name == "OnMsgPlayerReadyResponse" && call.Sender.UserId == VEPlayerData.Identify)
+        .Where(call => call.Name == "OnMsgPlayerReadyResponse" && call.Sender.Identify == VEPlayerData.Identify)
         .Select(call => Records.Decode<NetworkMsgResponseData>(call.BytesAt(0)).status);
 
     private Peer AskForCraftingMap()

@@ -113,7 +113,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         }
 
         var listed = Assert.Single(page!.Documents[WorkshopShareType.Helmet]);
-        Assert.Equal((id, thief), (listed.Id, listed.Public.OwnerId));
+        Assert.Equal((id, thief), (listed.Id, listed.Public.AuthorId));
         VEPlayerData.Coins = 1000;
         Assert.NotNull(_players.Do(finished =>
             WorkshopManager.PurchaseDocument(new WorkshopNetworkDocument(listed), finished)));

@@ -36,7 +36,7 @@ internal sealed class WorkshopPlayers : IDisposable
         Task.Run(async () =>
         {
             Assert.Null((await Backend.Link.OpenAsync(address, null)).Error);
-            Assert.Null((await Backend.Accounts.LoginWithCustomIdAsync(sessionId, _deviceKeys[sessionId])).Error);
+            Assert.Null((await Backend.Accounts.LoginWithDeviceAsync(sessionId, _deviceKeys[sessionId])).Error);
         }).Wait();
         CloudTableManager.InitCloudTable();
         Scene.Finish(VEPlayerData.LoadPlayerData());

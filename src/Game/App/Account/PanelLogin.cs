@@ -50,7 +50,7 @@ public sealed class PanelLogin : PanelAccountDialog
         AccountMessages.ShowProgress("logon_error_3");
         var login = Backend.Accounts.LoginWithPasswordAsync(name, password, Backend.DeviceKey);
         yield return Wait.For(login);
-        if (login.Result.Value?.Account is { } account && AccountRules.IsId(account.CustomId))
+        if (login.Result.Value?.Account is { } account && AccountRules.IsId(account.SessionId))
         {
             yield return Run(OnLogin(account));
             yield break;
@@ -63,7 +63,7 @@ public sealed class PanelLogin : PanelAccountDialog
     {
         var scene = Authentication.Current!;
         var isRestored = false;
-        yield return Run(VEPlayerData.RestoreGameData(account.CustomId, () => isRestored = true));
+        yield return Run(VEPlayerData.RestoreGameData(account.SessionId, () => isRestored = true));
         if (!isRestored)
         {
             // Log back in to the previous account, whose folder the session still uses.
@@ -73,7 +73,7 @@ public sealed class PanelLogin : PanelAccountDialog
             yield break;
         }
         SocialManager.OnLogin(account);
-        Authentication.OnPlayerLogin(account.UserName ?? "", account.CustomId);
+        Authentication.OnPlayerLogin(account.UserName ?? "", account.SessionId);
         scene.EnterLobbyScene();
     }
 }

@@ -36,7 +36,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     public void Update()
     {
         if (_loadingID.active)
-            RefreshPublicId();
+            RefreshQrvId();
     }
 
     public void RefreshAccount()
@@ -79,7 +79,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         _inputName.SetInputValue(VEPlayerData.Name);
         _labelExchange.Text = VELocalization.Get("x_exchange", PointsPerCoin);
         RefreshPoints();
-        RefreshPublicId();
+        RefreshQrvId();
         RefreshAccount();
     }
 
@@ -172,7 +172,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         _inputExchange.Value = "0";
     }
 
-    private void RefreshPublicId()
+    private void RefreshQrvId()
     {
         var id = SocialManager.GetQrvId();
         // Offline, no id will arrive, so no loading icon is shown.

@@ -108,7 +108,7 @@ public static class Backend
         }
         Remember(greeting.Result.Value);
 
-        var login = Accounts.LoginWithCustomIdAsync(session_id, DeviceKey);
+        var login = Accounts.LoginWithDeviceAsync(session_id, DeviceKey);
         yield return Wait.For(login);
         answered(login.Result);
     }

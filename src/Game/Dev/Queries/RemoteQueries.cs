@@ -16,7 +16,7 @@ internal static class RemoteQueries
     {
         if (words.Length == 0 || !int.TryParse(words[0], out var number))
             throw new FormatException("'other' needs the player's number in the room");
-        if (PlayersManager.GetRemotePlayer(NetworkRoom.GetPlayer(number)?.UserId) is not { } other)
+        if (PlayersManager.GetRemotePlayer(NetworkRoom.GetPlayer(number)?.Identify) is not { } other)
             return "none";
         return Script.Describe(
             [.. words.Skip(1)],

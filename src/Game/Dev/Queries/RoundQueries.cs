@@ -26,5 +26,5 @@ internal static class RoundQueries
     }
 
     public static int NumberOf(string? playerId) =>
-        Backend.Rooms.Room?.Members.FirstOrDefault(member => member.UserId == playerId)?.ActorNumber ?? 0;
+        Backend.Rooms.Room?.Members.FirstOrDefault(member => member.Identify == playerId)?.ActorNumber ?? 0;
 }

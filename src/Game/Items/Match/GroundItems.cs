@@ -149,7 +149,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
 
     /// <summary>Whether a player has dropped the item with an id. The ids start with the player's number in the room.</summary>
     private static bool IsFrom(string? playerId, string? itemId) =>
-        new FieldReader(itemId, '_').TryRead(out int actor) && NetworkRoom.GetPlayer(actor)?.UserId == playerId;
+        new FieldReader(itemId, '_').TryRead(out int actor) && NetworkRoom.GetPlayer(actor)?.Identify == playerId;
 
     /// <summary>Returns a place on the ground two blocks ahead of the player, or nearer if there is a wall.</summary>
     private static Vector3 FindPlaceInFront()

@@ -29,7 +29,7 @@ public static class MsgCraftArtifact
     /// <summary>Queues an artifact for baking. The room channel delays this call until a new member has the map.</summary>
     internal static void OnMsgCraftArtifact(RemoteCall call)
     {
-        var sender = call.Sender.UserId;
+        var sender = call.Sender.Identify;
         if (CraftingMap is not { } manager || _senders.Count(id => id == sender) >= MaxUnread)
             return;
         var bytes = call.BytesAt(0);

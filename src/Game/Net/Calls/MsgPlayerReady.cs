@@ -68,7 +68,7 @@ public static class MsgPlayerReady
     /// before anything else; the profiles of those who were there first may still be on their way.
     /// </summary>
     public static bool IsUnannounced(RoomMember member) =>
-        PlayersManager.GetPlayerById(member.UserId) == null && NetworkRoom.GetPlayer(member.ActorNumber) != null
+        PlayersManager.GetPlayerById(member.Identify) == null && NetworkRoom.GetPlayer(member.ActorNumber) != null
         && (member.ActorNumber > NetworkRoom.ActorId || Time.Real >= Now.ResponsesEnd);
 
     internal static void OnMsgPlayerReady(RemoteCall call)
@@ -94,7 +94,7 @@ public static class MsgPlayerReady
         foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
             logic.AddPutPaintingAction(painting);
         foreach (var used in round.switches?.Where(operation => operation?.IsValid() == true) ?? [])
-            PlayersManager.remoteEdits.Submit(new RemoteEdit(used!, call.Sender.UserId, true, StandOnMapCategory.WaitingRoom));
+            PlayersManager.remoteEdits.Submit(new RemoteEdit(used!, call.Sender.Identify, true, StandOnMapCategory.WaitingRoom));
         var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
         if (logic.status == GameStatus.Playing)
@@ -131,16 +131,16 @@ public static class MsgPlayerReady
     {
         if (member.ActorNumber == NetworkRoom.ActorId)
             return;
-        if (PlayersManager.GetRemotePlayer(member.UserId) == null)
-            PlayersManager.OnRemotePlayerConnected(member.UserId, profile, appearance);
+        if (PlayersManager.GetRemotePlayer(member.Identify) == null)
+            PlayersManager.OnRemotePlayerConnected(member.Identify, profile, appearance);
         else
-            PlayersManager.OnRemotePlayerRefreshed(member.UserId, profile);
+            PlayersManager.OnRemotePlayerRefreshed(member.Identify, profile);
     }
 
     private static NetworkMsgResponseData DescribeRound(LogicBase logic, RoomMember joiner) => new()
     {
         status = logic.status,
-        start_game_parameters = logic.status == GameStatus.Playing ? logic.GetParametersForStartGameLater(joiner.UserId) : null,
+        start_game_parameters = logic.status == GameStatus.Playing ? logic.GetParametersForStartGameLater(joiner.Identify) : null,
         paintings = logic is CraftingLogic ? null : [.. logic.putPaintings],
         switches = DescribeSwitches(logic),
         ground_items = logic.items_system?.ground.DescribeAll(),

@@ -9,6 +9,6 @@ public static class MsgPlayerRefresh
     internal static void OnMsgPlayerRefresh(RemoteCall call)
     {
         if (call.TryRead<NetworkMsgPlayerData>(0, out var delta))
-            PlayersManager.OnRemotePlayerRefreshed(call.Sender.UserId, delta);
+            PlayersManager.OnRemotePlayerRefreshed(call.Sender.Identify, delta);
     }
 }

@@ -36,7 +36,7 @@ public static class MsgUpdatePlayer
     {
         if (member?.ActorNumber == NetworkRoom.ActorId)
             return;
-        var id = member?.UserId ?? "";
+        var id = member?.Identify ?? "";
         var isMaster = id == NetworkRoom.MasterClientId;
         if (PlayersManager.GetRemotePlayer(id) is not { } player)
         {

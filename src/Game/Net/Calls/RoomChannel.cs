@@ -62,7 +62,7 @@ public static class RoomChannel
             Handle(rule, call);
     }
 
-    private static void OnPlayerLeftRoom(RoomMember member) => PlayersManager.OnRemotePlayerDisconnected(member.UserId);
+    private static void OnPlayerLeftRoom(RoomMember member) => PlayersManager.OnRemotePlayerDisconnected(member.Identify);
 
     /// <summary>
     /// Limits the calls of a member by the server's time, so that a game that could not read for a while still accepts all.
@@ -74,7 +74,7 @@ public static class RoomChannel
             Now.Counts.Clear();
             Now.CountsEnd = call.Time + RoomCallRule.Period;
         }
-        var key = (call.Sender.UserId, rule.Name);
+        var key = (call.Sender.Identify, rule.Name);
         var count = Now.Counts[key] = Now.Counts.GetValueOrDefault(key) + 1;
         if (count == rule.MaxPerPeriod + 1)
             Log.Warning($"Member {call.Sender.ActorNumber} calls {call.Name} too often.");
@@ -92,7 +92,7 @@ public static class RoomChannel
 
     private static bool MayCall(RoomCaller wanted, RoomMember sender) => wanted switch
     {
-        RoomCaller.Master => sender.UserId == NetworkRoom.MasterClientId,
+        RoomCaller.Master => sender.Identify == NetworkRoom.MasterClientId,
         RoomCaller.Senior => Backend.Rooms.Room is { } room && sender == room.SeniorOf(room.Self),
         _ => true,
     };
@@ -111,10 +111,10 @@ public static class RoomChannel
 
     private static void Hold(List<RemoteCall> held, RemoteCall call)
     {
-        var total = Now.HeldBytes.GetValueOrDefault(call.Sender.UserId) + SizeOf(call);
+        var total = Now.HeldBytes.GetValueOrDefault(call.Sender.Identify) + SizeOf(call);
         if (total > MaxHeldBytes)
             return;
-        Now.HeldBytes[call.Sender.UserId] = total;
+        Now.HeldBytes[call.Sender.Identify] = total;
         held.Add(call);
     }
 
@@ -136,7 +136,7 @@ public static class RoomChannel
     /// <summary>The recent calls of a room's members.</summary>
     public sealed class Traffic
     {
-        public Dictionary<(string PlayerId, string Name), int> Counts { get; } = [];
+        public Dictionary<(string Identify, string Name), int> Counts { get; } = [];
 
         /// <summary>The shared time at which the numbers of calls are reset.</summary>
         public double CountsEnd { get; set; }

@@ -12,7 +12,7 @@ public sealed partial class RemotePlayer
     public override ICraftedWear CraftedWear => _crafted;
 
     /// <summary>The id of the player's account.</summary>
-    public string? BackendId { get; private set; }
+    public string? AccountId { get; private set; }
 
     /// <summary>The number by which others can find the player.</summary>
     public string? QrvId { get; private set; }
@@ -22,7 +22,7 @@ public sealed partial class RemotePlayer
     public void InitRemotePlayer(NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? look)
     {
         identify = profile.identify;
-        BackendId = profile.account_id;
+        AccountId = profile.account_id;
         QrvId = profile.qrv_id;
         ItemSkinsManager.CleanRemoteSkinsForPlayer(identify);
         RefreshRemotePlayer(profile);
@@ -66,7 +66,7 @@ public sealed partial class RemotePlayer
 
     private void CleanProfile()
     {
-        BackendId = QrvId = null;
+        AccountId = QrvId = null;
         _avatar = null;
         _crafted.Clear();
         _remoteTail = null;

@@ -23,7 +23,7 @@ public abstract class WorkshopDocument : InfiniteListCellData
     public string id => document.Id;
 
     public string Author => document.Public.Owner;
-    public string AuthorId => document.Public.OwnerId;
+    public string AuthorId => document.Public.AuthorId;
 
     public string Name
     {
