@@ -1,4 +1,4 @@
-# For `play`, `test` and `publish`: installs missing packages, finds a display, and defines how to build.
+# For `play`, `test`, `publish` and the scripts here: how to build, and how to install what a machine lacks.
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
@@ -7,14 +7,42 @@ if ! dotnet --list-sdks 2> /dev/null | grep -q '^1[0-9]\.'; then
   exit 1
 fi
 
-install_missing() {
+has_library() { /sbin/ldconfig -p | grep -q "$1"; }
+
+# Installs packages on Debian and its relatives, after asking if there is a terminal. Fails if they are still missing.
+install() { # what needs them, packages ...
+  local purpose=$1 answer as_root=()
+  shift
+  [ $# -eq 0 ] && return
+  command -v apt-get > /dev/null || return
+  if [ -t 0 ]; then
+    read -rp "$purpose needs these packages: $*. Install them now? [Y/n] " answer
+    [[ $answer == [nN]* ]] && return 1
+  fi
+  echo "Installing $*: $purpose needs them." >&2
+  [ "$(id -u)" -eq 0 ] || as_root=(sudo)
+  { "${as_root[@]}" apt-get update -q && "${as_root[@]}" apt-get install -qy --no-install-recommends "$@"; } >&2 && return
+  echo "That failed. An administrator can run: apt-get install $*" >&2
+  return 1
+}
+
+# Installs what the build needs to draw the game's images. It is also enough for a game without a window.
+prepare_build() {
+  [ "$(uname)" != Linux ] || has_library libfontconfig.so.1 || install "The build" libfontconfig1
+}
+
+# Installs what the game's window needs, and sets $on_display to the command that provides a display for a program with a
+# window. It is empty if the machine has a display.
+prepare_window() {
+  on_display=()
+  [ "$(uname)" = Linux ] || return 0
   local missing=() entry
   local needs=(
     "libGL.so.1 libgl1" "libEGL.so.1 libegl1" "libfontconfig.so.1 libfontconfig1"
     "libX11.so.6 libx11-6" "libXext.so.6 libxext6" "libXcursor.so.1 libxcursor1" "libXi.so.6 libxi6" "libXrandr.so.2 libxrandr2"
   )
   for entry in "${needs[@]}"; do
-    /sbin/ldconfig -p | grep -q "${entry% *}" || missing+=("${entry#* }")
+    has_library "${entry% *}" || missing+=("${entry#* }")
   done
   ls /usr/lib/*/dri/*_dri.so > /dev/null 2>&1 || missing+=(libgl1-mesa-dri)
   # The game's own fonts lack the letters of Chinese, Japanese and Korean.
@@ -22,29 +50,13 @@ install_missing() {
   if [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && ! { command -v xvfb-run && command -v xauth; } > /dev/null; then
     missing+=(xvfb xauth)
   fi
-  [ ${#missing[@]} -eq 0 ] && return
-  if [ -t 0 ]; then
-    local answer
-    read -rp "The game's window needs these packages: ${missing[*]}. Install them now? [Y/n] " answer
-    [[ $answer == [nN]* ]] && return
+  install "The game's window" "${missing[@]}"
+  if [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && command -v xvfb-run > /dev/null; then
+    echo "There is no display here: the game gets a virtual one." >&2
+    # Without -noreset the virtual display restarts whenever its last program ends, and then rejects new programs for a moment.
+    on_display=(xvfb-run -a -s "-screen 0 1920x1200x24 -noreset")
   fi
-  echo "Installing ${missing[*]}: the game's window needs them." >&2
-  local as_root=()
-  [ "$(id -u)" -eq 0 ] || as_root=(sudo)
-  { "${as_root[@]}" apt-get update -q && "${as_root[@]}" apt-get install -qy --no-install-recommends "${missing[@]}"; } >&2 ||
-    echo "That failed; the game is tried without them. An administrator can run: apt-get install ${missing[*]}" >&2
 }
-if [ -z "${without_window:-}" ] && [ "$(uname)" = Linux ] && command -v apt-get > /dev/null; then
-  install_missing
-fi
-
-# The command that provides a display for a program with a window. It is empty if the machine has a display.
-on_display=()
-if [ "$(uname)" = Linux ] && [ -z "${without_window:-}${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && command -v xvfb-run > /dev/null; then
-  echo "There is no display here: the game gets a virtual one." >&2
-  # Without -noreset the virtual display restarts whenever its last program ends, and then rejects new programs for a moment.
-  on_display=(xvfb-run -a -s "-screen 0 1920x1200x24 -noreset")
-fi
 
 # These are started by the dotnet command, since their own executables only find .NET where it is usually installed.
 game=$root/artifacts/bin/Game/release/Quorvanel.dll
