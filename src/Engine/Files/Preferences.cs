@@ -20,6 +20,9 @@ public static class Preferences
     /// <summary>Whether the file was damaged, so that the values are those of the backup, or none.</summary>
     public static bool WereDamaged { get; private set; }
 
+    /// <summary>Whether the file was damaged, and the values are those of the backup.</summary>
+    public static bool WereRestored { get; private set; }
+
     /// <summary>Reads the settings now, so that a file which can't be read at the moment is not overwritten later.</summary>
     /// <exception cref="IOException">The file exists, but can't be read.</exception>
     public static void Open()
@@ -65,7 +68,7 @@ public static class Preferences
     internal static void Forget()
     {
         _values = null;
-        _hasChanged = WereDamaged = false;
+        _hasChanged = WereDamaged = WereRestored = false;
     }
 
     private static void Write()
@@ -87,7 +90,9 @@ public static class Preferences
         }
         WereDamaged = _hasChanged = true;
         AtomicFile.Move(FilePath, FilePath + ".broken");
-        return AtomicFile.Read(SparePath) is { } spare ? Parse(spare) ?? [] : [];
+        var restored = AtomicFile.Read(SparePath) is { } spare ? Parse(spare) : null;
+        WereRestored = restored != null;
+        return restored ?? [];
     }
 
     private static Dictionary<string, string>? Parse(byte[] bytes)

@@ -39,6 +39,7 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(file, "{ \"coins\": ");
 
         Assert.Equal(3, Preferences.Get("coins", 3));
+        Assert.Equal((true, false), (Preferences.WereDamaged, Preferences.WereRestored));
         Assert.Equal("{ \"coins\": ", File.ReadAllText(file + ".broken"));
     }
 
@@ -53,7 +54,7 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(file, "");
 
         Assert.Equal("mine", Preferences.Get("session", ""));
-        Assert.True(Preferences.WereDamaged);
+        Assert.Equal((true, true), (Preferences.WereDamaged, Preferences.WereRestored));
         Preferences.Save();
         AtomicFile.Finish();
         Preferences.Forget();

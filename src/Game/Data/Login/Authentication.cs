@@ -76,7 +76,7 @@ public sealed partial class Authentication : VEComponent
         if (Preferences.WereDamaged)
         {
             yield return OpenScreen();
-            yield return AccountMessages.ShowMessage("settings_restored");
+            yield return AccountMessages.ShowMessage(Preferences.WereRestored ? "settings_restored" : "settings_lost");
         }
         var login = StartTask(LogIn());
         Startup.Run();
