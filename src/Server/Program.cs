@@ -14,9 +14,17 @@ internal static class Program
             Console.WriteLine(ServerSettings.Usage);
             return 0;
         }
+        var terminal = Console.Error;
+        var failure = "The server can't start";
         try
         {
             var settings = ServerSettings.Read(words);
+            if (settings.Backup != null)
+            {
+                failure = "There is no backup";
+                await ServerBackup.WriteAsync(settings);
+                return 0;
+            }
             var folder = new ServerFolder(settings.Folder);
             using var folderLock = await LockAsync(folder);
             // A game waits while this server starts. With a profile, the runtime compiles on another core what the last start
@@ -31,7 +39,11 @@ internal static class Program
         catch (Exception problem) when (problem is SettingException or IOException or UnauthorizedAccessException
             or SocketException or DbException or CryptographicException)
         {
-            Console.Error.WriteLine($"The server can't start: {problem.Message}");
+            var reason = $"{failure}: {problem.Message}";
+            Console.Error.WriteLine(reason);
+            // A game that started this server shows the reason to its player.
+            if (Console.Error != terminal)
+                terminal.WriteLine(reason);
             return 1;
         }
     }

@@ -41,6 +41,17 @@ public sealed class ProcessTests : IDisposable
     }
 
     [Fact]
+    public async Task AServerThatRefusesToStartTellsWhy()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "refused"));
+        await File.WriteAllTextAsync(Path.Combine(_folder, "refused", "settings.json"), "{\n\"Listen\": \"*:0\"\n\"Title\": {}\n}");
+
+        var start = await NewServer("refused").StartAsync();
+
+        Assert.Contains("Line 3 of settings.json", start.Error?.Message);
+    }
+
+    [Fact]
     public async Task AKilledServerHasAllThatItConfirmedAndLogsNoSecret()
     {
         var server = NewServer("killed", Engines.NewStorage());

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Quorvanel.Server.Tests;
@@ -8,7 +9,7 @@ namespace Quorvanel.Server.Tests;
 /// </summary>
 internal sealed class RunningServer : IAsyncDisposable
 {
-    private readonly List<OnlinePlayer> _players = [];
+    private readonly ConcurrentBag<OnlinePlayer> _players = [];
     private readonly ShiftedTime _time = new();
     private GameServer _server = null!;
 
@@ -69,7 +70,8 @@ internal sealed class RunningServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        _players.ForEach(player => player.Dispose());
+        foreach (var player in _players)
+            player.Dispose();
         await _server.StopAsync();
         await _server.DisposeAsync();
         Directory.Delete(Folder, recursive: true);

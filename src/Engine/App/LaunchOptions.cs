@@ -7,7 +7,8 @@ public sealed record LaunchOptions
         --script FILE   runs the commands in a file, or from standard input if FILE is -
         --data DIR      uses another folder for the player's files
         --server HOST   plays on that server, HOST or HOST:PORT, instead of starting one on this machine
-        --serve         runs only the server, for other machines; ./play --serve --help tells more
+        --serve         runs only the server, for other machines; ./play --serve --help tells more. An unpacked
+                        archive has a program of its own for that, beside the game
         --size WxH      the size of the window
         --scene NAME    begins with another scene
         --seed N        sets the seed of all random numbers

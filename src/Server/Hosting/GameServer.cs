@@ -117,7 +117,7 @@ internal sealed class GameServer : IAsyncDisposable
     {
         var database = Own(_settings.Database is { } postgres
             ? SqlDatabase.Postgres(postgres)
-            : SqlDatabase.Sqlite(_folder.PathOf("server.db")));
+            : SqlDatabase.Sqlite(_folder.PathOf(SqlDatabase.FileName)));
         await Schema.UpdateAsync(database);
 
         var accounts = new AccountStore(database);

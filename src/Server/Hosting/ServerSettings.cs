@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text.Json;
 using Microsoft.Extensions.Configuration;
 
 namespace Quorvanel.Server;
@@ -15,6 +16,7 @@ internal sealed record ServerSettings
 
           --Folder=DIR               where the server keeps its files
           --Listen=ADDRESS:PORT      where it listens; by default *:7460
+          --Backup=DIR               copies that folder to a new one and ends; the server may run meanwhile
           --Title:LatestVersion=8.0  what it tells every game at login
 
         src/Server/README.md lists all of them.
@@ -27,6 +29,7 @@ internal sealed record ServerSettings
         "Quorvanel",
         "server");
 
+    public string? Backup { get; init; }
     public string Listen { get; init; } = $"*:{ServerLink.DefaultPort}";
     public string? PublicAddress { get; init; }
     public string? Key { get; init; }
@@ -50,6 +53,10 @@ internal sealed record ServerSettings
             var settings = Bind(new ConfigurationBuilder().AddJsonFile(folder.PathOf("settings.json"), optional: true));
             settings.Validate();
             return settings;
+        }
+        catch (InvalidDataException problem) when (problem.GetBaseException() is JsonException { LineNumber: { } line } error)
+        {
+            throw new SettingException($"Line {line + 1} of settings.json is wrong: {error.Message.Split(" LineNumber")[0]}");
         }
         catch (Exception problem) when (problem is InvalidOperationException or FormatException or InvalidDataException)
         {

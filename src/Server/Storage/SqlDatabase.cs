@@ -35,6 +35,9 @@ internal abstract class SqlRunner
 /// <summary>A SQLite or PostgreSQL database. All SQL of the server is written so that both understand it.</summary>
 internal sealed class SqlDatabase : SqlRunner, IDisposable
 {
+    /// <summary>The name of a SQLite database in the server's folder.</summary>
+    public const string FileName = "server.db";
+
     private readonly DbDataSource _source;
 
     // SQLite allows one writer at a time and makes the others poll, so they queue here instead.
@@ -54,13 +57,8 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
 
     public static SqlDatabase Sqlite(string path)
     {
-        // The file contains mail addresses and password hashes, so only this user may read it. SQLite copies its mode to its
-        // other files.
-        if (!File.Exists(path) && !OperatingSystem.IsWindows())
-        {
-            File.WriteAllBytes(path, []);
-            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
-        }
+        if (!File.Exists(path))
+            CreateEmpty(path);
         var source = SqliteFactory.Instance.CreateDataSource(new SqliteConnectionStringBuilder { DataSource = path }.ToString());
         using (var command = source.CreateCommand("PRAGMA journal_mode = WAL"))
             command.ExecuteNonQuery();
@@ -77,6 +75,13 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
         {
             throw new SettingException("Database is no connection string such as Host=...;Database=...;Username=...");
         }
+    }
+
+    /// <summary>Copies a SQLite database to a new file, as it is at this moment. Others may change it meanwhile.</summary>
+    public Task CopyToAsync(string path)
+    {
+        CreateEmpty(path);
+        return ExecuteAsync($"VACUUM INTO {path}");
     }
 
     /// <summary>Runs several statements in one transaction. If an exception is thrown, none of them takes effect.</summary>
@@ -123,6 +128,15 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
         if (IsSqlite)
             SqliteConnection.ClearPool((SqliteConnection)_source.CreateConnection());
         _source.Dispose();
+    }
+
+    private static void CreateEmpty(string path)
+    {
+        File.WriteAllBytes(path, []);
+        // The file contains mail addresses and password hashes, so only this user may read it. SQLite copies its mode to its
+        // other files.
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
     protected override Task<T> RunAsync<T>(FormattableString sql, Func<DbCommand, Task<T>> run) =>

@@ -17,6 +17,15 @@ public sealed class ServerFolder(string path)
 
     public string PathOf(string name) => System.IO.Path.Combine(Path, name);
 
+    /// <summary>Creates the folder if it does not exist. Only this user can open it, because it contains secrets.</summary>
+    public void Create()
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(Path);
+        else
+            Directory.CreateDirectory(Path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
     /// <summary>
     /// Takes the lock that the folder's server holds as long as it runs; returns null if there is another server.
     /// </summary>
@@ -67,10 +76,7 @@ public sealed class ServerFolder(string path)
 
     private FileStream? TryLock(string file, FileShare share)
     {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(Path);
-        else
-            Directory.CreateDirectory(Path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        Create();
         try
         {
             return new FileStream(file, FileMode.OpenOrCreate, FileAccess.Read, share);

@@ -81,7 +81,10 @@ public sealed class ServerProcess : IDisposable
                 Launch();
             hasLaunched = true;
         }
-        return NotStarted($"See {_folder.PathOf("server.log")}.");
+        var reason = hasLaunched && _process!.HasExited ? await _process.StandardError.ReadLineAsync().ConfigureAwait(false) : null;
+        return reason == null
+            ? NotStarted($"See {_folder.PathOf("server.log")}.")
+            : new ServiceError(ServiceErrorCode.ServerUnreachable, reason);
     }
 
     private void Launch()
