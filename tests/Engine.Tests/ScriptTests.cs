@@ -102,8 +102,8 @@ public class ScriptTests
         try
         {
             var channel = new SoloChannel(new ScriptSource(new StringReader(script)), waitsForLines: true);
-            Window.Main = new ScriptedWindow(new NullWindow(), new ScriptPlayer(channel));
             var clock = new JumpingClock();
+            Window.Main = new ScriptedWindow(new NullWindow(), new ScriptPlayer(channel, clock));
             new Loop(clock, Window.Main, new GameLoop.SlowDevice(clock, secondsPerDraw)).Run();
             return (written.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries), channel.HasFailed);
         }

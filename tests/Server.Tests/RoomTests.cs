@@ -190,6 +190,23 @@ public sealed class RoomTests : IAsyncLifetime
         await _cleo.ReceiveUntilAsync(() => _cleo.Events.Contains("ConnectionLost"));
     }
 
+    [Fact]
+    public async Task AMasterWhoOnlySendsPingsIsReplacedByTheNextWhoPlays()
+    {
+        await FillRoomAsync();
+        for (var second = 0; second < 12; second++)
+        {
+            _cleo.Rooms.Call("state", CallTarget.Others);
+            await PassAsync(1);
+        }
+        Assert.All([_anna, _bob, _cleo], player => Assert.Equal(["2 is master", "3 is master"], player.Events[^2..]));
+        Assert.Equal([3, 1, 2], _anna.Rooms.Room!.Members.Select(member => member.ActorNumber));
+
+        _anna.Rooms.Call("awake", CallTarget.Master);
+        await ExchangeAsync(_anna, _cleo);
+        Assert.Equal("awake", _cleo.Calls[^1].Name);
+    }
+
     private async Task FillRoomAsync()
     {
         var room = await _anna.OpenRoomAsync();

@@ -87,13 +87,13 @@ public static class Launcher
     {
         if (options.Seed is { } seed)
             GameRandom.Shared = new Random(seed);
-        var player = channel == null ? null : new ScriptPlayer(channel);
+        Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
+        var player = channel == null ? null : new ScriptPlayer(channel, clock);
         using var signals = new EndSignals(Loop.Quit);
         try
         {
             var window = Open(title, options);
             Window.Main = player == null ? window : new ScriptedWindow(window, player);
-            Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
             new Loop(clock, Window.Main, Rendering.Device) { UpdatesPerDraw = options.IsFast ? UpdatesPerFastDraw : 1 }.Run();
         }
         catch (NoWindowException problem)

@@ -21,6 +21,7 @@ public static class Script
         look YAW PITCH               turns the view by degrees to the right and up
         type "TEXT"                  types into the focused input
         run SECONDS                  lets the game run
+        hang SECONDS                 blocks the game, but not its connections; the script goes on at once
         scene NAME                   changes to another scene
         shot FILE.png                saves a screenshot of the window
         print WHAT                   prints screen (all visible widgets, with names and positions), scene, errors, fps, updates,
@@ -57,6 +58,11 @@ public static class Script
 
     /// <summary>Sets the remaining seconds of the current round.</summary>
     public static Action<double> SetClock { get; set; } = _ => throw new InvalidOperationException("there is no round");
+
+    /// <summary>
+    /// Called with the time of the script while the game hangs, to do what threads of their own do in real time.
+    /// </summary>
+    public static Action<double>? KeepConnections { get; set; }
 
     /// <summary>Starts a server for scripts with several players; null if the program has none.</summary>
     public static IScriptServer? Server { get; set; }

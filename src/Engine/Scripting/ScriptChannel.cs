@@ -74,7 +74,8 @@ internal sealed class DirectedChannel : ScriptChannel
         var line = Console.ReadLine();
         if (line == null)
             Loop.Quit();
-        _command = line is "" ? null : line;
+        // A game that hangs has not taken its last command yet.
+        _command = line is "" ? _command : line;
     }
 
     public override string? Next() => Interlocked.Exchange(ref _command, null);

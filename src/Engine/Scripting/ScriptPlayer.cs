@@ -7,7 +7,7 @@ namespace Quorvanel.Engine;
 /// Plays the game command by command, as a person would with keyboard and mouse. Durations are counted in updates, so that a
 /// script does the same on a slow machine.
 /// </summary>
-internal sealed class ScriptPlayer(ScriptChannel channel)
+internal sealed class ScriptPlayer(ScriptChannel channel, Clock clock)
 {
     private const double MomentSeconds = 0.05;
     private const double ScreenSeconds = 30;
@@ -15,6 +15,9 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     private static readonly string[] _signs = ["=", "!=", "<", ">", "~", "!~"];
 
     private IEnumerator<string?>? _command;
+
+    /// <summary>The number of updates for which the game is going to hang.</summary>
+    private int _lostUpdates;
 
     /// <summary>The files that the next file dialogs return.</summary>
     public Queue<string> ChosenFiles { get; } = [];
@@ -31,6 +34,8 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
             channel.Respond(result);
         }
         channel.EndUpdate();
+        for (; _lostUpdates > 0; _lostUpdates--)
+            LoseUpdate();
     }
 
     /// <summary>Reports the unfinished command as failed, because the game was ended from outside.</summary>
@@ -38,6 +43,15 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     {
         if (_command != null)
             channel.Respond(new ScriptResult(IsOk: false, "the game was asked to end"));
+    }
+
+    /// <summary>Blocks the game for the time of an update, while its other threads and the other games go on.</summary>
+    private void LoseUpdate()
+    {
+        clock.WaitUntil(clock.Now + Time.RealDelta);
+        Script.KeepConnections?.Invoke(clock.Now);
+        channel.BeginUpdate();
+        channel.EndUpdate();
     }
 
     /// <summary>Returns the result of a finished command; null if the script has to wait for the next update.</summary>
@@ -80,6 +94,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         "look" => Once(line.Point(), degrees => Input.PointerMoved(Input.Pointer, degrees * Script.PixelsPerDegree)),
         "type" => Once(line.Word(), Input.Typed),
         "run" => Run(line.Number()),
+        "hang" => Once(line.Number(), seconds => _lostUpdates = UpdatesIn(seconds)),
         "scene" => Once(line.Word(), Scene.Load),
         "shot" => Shoot(line.Word()),
         "print" => Print(line.Word(), line.Rest()),

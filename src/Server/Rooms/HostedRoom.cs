@@ -5,7 +5,9 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
 {
     private readonly Lock _gate = new();
 
-    /// <summary>The members in the order in which they joined; the first is the master.</summary>
+    /// <summary>
+    /// The members in the order in which they joined; the first is the master. One who falls silent as master goes to the end.
+    /// </summary>
     private readonly List<Seat> _seats = [];
 
     private readonly Dictionary<string, (SharedBytes Bytes, string? LeavesWith)> _objects = [];
@@ -21,7 +23,6 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
 
     public RoomListing Listing => new(Name, _flags.IsOpen, creation.MaxPlayers, _seats.Count, _lobbyProperties);
 
-    private int MasterNumber => _seats[0].Member.ActorNumber;
     private int Capacity => creation.MaxPlayers == 0 ? byte.MaxValue : creation.MaxPlayers;
 
     public bool Has(string playerId)
@@ -51,9 +52,9 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
         {
             var member = new RoomMember(++_lastActorNumber, connection.Identify);
             SendToAll(RoomWire.Write(RoomMessage.MemberJoined, member));
-            _seats.Add(new Seat(member, connection));
+            _seats.Add(new Seat(member, connection) { LastCall = hub.Now });
             RoomMember[] members = [.. _seats.Select(seat => seat.Member)];
-            var entry = new RoomEntry(Listing with { Properties = _properties }, members, member.ActorNumber, MasterNumber);
+            var entry = new RoomEntry(Listing with { Properties = _properties }, members, member.ActorNumber);
             connection.Send(RoomWire.Write(RoomMessage.Joined, entry));
         }
     }
@@ -70,7 +71,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
                     stored.Bytes.Replace();
             }
             if (!IsEmpty)
-                SendToAll(RoomWire.Write(RoomMessage.MemberLeft, new RoomDeparture(seat.Member.ActorNumber, MasterNumber)));
+                SendToAll(RoomWire.Write(RoomMessage.MemberLeft, seat.Member));
         }
     }
 
@@ -97,19 +98,21 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
         call.SendFor(sender.Account);
         lock (_gate)
         {
-            var senderNumber = SeatOf(sender).Member.ActorNumber;
-            RoomWire.WriteCallHeader(header, new CallHeader(target, senderNumber, hub.Now));
-            foreach (var seat in _seats)
+            var seat = SeatOf(sender);
+            seat.LastCall = hub.Now;
+            ReplaceSilentMaster(seat.LastCall);
+            RoomWire.WriteCallHeader(header, new CallHeader(target, seat.Member.ActorNumber, seat.LastCall));
+            foreach (var other in _seats)
             {
                 var isReceiver = target switch
                 {
-                    CallTarget.Others => seat.Connection != sender,
-                    CallTarget.Master => seat == _seats[0],
-                    CallTarget.Member => seat.Member.ActorNumber == receiverNumber,
+                    CallTarget.Others => other != seat,
+                    CallTarget.Master => other == _seats[0],
+                    CallTarget.Member => other.Member.ActorNumber == receiverNumber,
                     _ => true,
                 };
                 if (isReceiver)
-                    seat.Connection.Relay(call);
+                    other.Connection.Relay(call);
             }
         }
     }
@@ -150,6 +153,20 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
         throw new InvalidOperationException("The member is not in this room.");
     }
 
+    /// <summary>
+    /// Passes the master's role on while the master's game hangs or loads, but others play. All of them call several times a
+    /// second.
+    /// </summary>
+    private void ReplaceSilentMaster(double now)
+    {
+        while (now - _seats[0].LastCall > RoomWire.TimeoutSeconds)
+        {
+            _seats.Add(_seats[0]);
+            _seats.RemoveAt(0);
+            SendToAll([(byte)RoomMessage.MasterReplaced]);
+        }
+    }
+
     private void SendToAll(byte[] message)
     {
         using var shared = new SharedBytes(hub.Memory, message);
@@ -161,5 +178,8 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
     {
         public RoomMember Member => member;
         public MemberConnection Connection => connection;
+
+        /// <summary>The time of the member's last call. Pings don't count: a game that hangs still sends them.</summary>
+        public double LastCall { get; set; }
     }
 }

@@ -40,7 +40,6 @@ namespace Quorvanel.Services;
 [JsonSerializable(typeof(RoomJoin))]
 [JsonSerializable(typeof(RoomFlags))]
 [JsonSerializable(typeof(RoomEntry))]
-[JsonSerializable(typeof(RoomDeparture))]
 [JsonSerializable(typeof(FriendState[]))]
 [JsonSerializable(typeof(string[]))]
 [JsonSerializable(typeof(SentMail))]

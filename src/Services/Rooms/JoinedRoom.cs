@@ -3,17 +3,14 @@ namespace Quorvanel.Services;
 /// <summary>The room that the client is in, as of the messages that have been dispatched so far.</summary>
 public sealed class JoinedRoom
 {
-    private readonly SortedList<int, RoomMember> _members = [];
+    private readonly List<RoomMember> _members;
     private RoomListing _listing;
-    private int _masterNumber;
 
     internal JoinedRoom(RoomEntry entry)
     {
         _listing = entry.Room;
-        _masterNumber = entry.MasterNumber;
-        foreach (var member in entry.Members)
-            Add(member);
-        Self = _members[entry.ActorNumber];
+        _members = [.. entry.Members];
+        Self = Find(entry.ActorNumber)!;
     }
 
     public string Name => _listing.Name;
@@ -21,30 +18,31 @@ public sealed class JoinedRoom
     /// <summary>The room in the form of the lobby's list, but with all its properties.</summary>
     public RoomListing Listing => _listing with { PlayerCount = _members.Count };
 
-    /// <summary>The members in the order in which they joined.</summary>
-    public IList<RoomMember> Members => _members.Values;
+    /// <summary>
+    /// The members in the order in which they become master: that of their joining, except that a silent master goes to the end.
+    /// </summary>
+    public IReadOnlyList<RoomMember> Members => _members;
 
     public RoomMember Self { get; }
 
-    /// <summary>The room's master: its creator, or after the creator has left, the member who joined first.</summary>
-    public RoomMember Master => _members[_masterNumber];
+    public RoomMember Master => _members[0];
 
-    public bool IsMaster => Self.ActorNumber == _masterNumber;
+    public bool IsMaster => Self == Master;
 
-    public RoomMember? Find(int actorNumber) => _members.GetValueOrDefault(actorNumber);
+    public RoomMember? Find(int actorNumber) => _members.Find(member => member.ActorNumber == actorNumber);
 
-    /// <summary>
-    /// Returns the member who joined first, other than the given one: the master, or for the master the successor.
-    /// </summary>
-    public RoomMember? SeniorOf(RoomMember member) => Members.FirstOrDefault(other => other.ActorNumber != member.ActorNumber);
+    /// <summary>Returns the first in line other than the given member: the master, or for the master the successor.</summary>
+    public RoomMember? SeniorOf(RoomMember member) => _members.Find(other => other != member);
 
-    internal void Add(RoomMember member) => _members[member.ActorNumber] = member;
+    internal void Add(RoomMember member) => _members.Add(member);
+
+    internal void Remove(RoomMember member) => _members.Remove(member);
 
     internal void Apply(RoomFlags flags) => _listing = _listing with { IsOpen = flags.IsOpen };
 
-    internal void Apply(RoomDeparture departure)
+    internal void ReplaceMaster()
     {
-        _members.Remove(departure.ActorNumber);
-        _masterNumber = departure.MasterNumber;
+        _members.Add(Master);
+        _members.RemoveAt(0);
     }
 }

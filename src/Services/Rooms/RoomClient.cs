@@ -53,6 +53,7 @@ public sealed class RoomClient(ServerLink link)
     /// </summary>
     public event Action<RoomMember>? MemberLeft;
 
+    /// <summary>Raised with the new master, after the last one has left or fallen silent.</summary>
     public event Action<RoomMember>? MasterChanged;
     public event Action<RemoteCall>? CallReceived;
 
@@ -265,7 +266,11 @@ public sealed class RoomClient(ServerLink link)
                 Handle<RoomMember>(message, AddMember);
                 break;
             case RoomMessage.MemberLeft:
-                Handle<RoomDeparture>(message, RemoveMember);
+                Handle<RoomMember>(message, RemoveMember);
+                break;
+            case RoomMessage.MasterReplaced when Room is { } room:
+                room.ReplaceMaster();
+                MasterChanged?.Invoke(room.Master);
                 break;
         }
     }
@@ -321,12 +326,12 @@ public sealed class RoomClient(ServerLink link)
         MemberJoined?.Invoke(member);
     }
 
-    private void RemoveMember(RoomDeparture departure)
+    private void RemoveMember(RoomMember member)
     {
-        if (Room is not { } room || room.Find(departure.ActorNumber) is not { } member)
+        if (Room is not { } room)
             return;
         var wasMaster = member == room.Master;
-        room.Apply(departure);
+        room.Remove(member);
         MemberLeft?.Invoke(member);
         if (wasMaster)
             MasterChanged?.Invoke(room.Master);

@@ -52,10 +52,9 @@ public sealed record RoomFlags(bool IsOpen, bool IsVisible);
 /// <param name="Identify">The player's id, which the server has verified.</param>
 public sealed record RoomMember(int ActorNumber, [property: JsonPropertyName("userId")] string Identify);
 
-/// <summary>The server's message to a player who enters a room: the room with all its properties, and its members.</summary>
-public sealed record RoomEntry(RoomListing Room, RoomMember[] Members, int ActorNumber, int MasterNumber);
-
-public sealed record RoomDeparture(int ActorNumber, int MasterNumber);
+/// <summary>The server's message to a player who enters a room: the room with all its properties, and its members, the
+/// master first.</summary>
+public sealed record RoomEntry(RoomListing Room, RoomMember[] Members, int ActorNumber);
 
 /// <summary>Whether a player is connected to the same region, and the name of the player's room, if any.</summary>
 public sealed record FriendState([property: JsonPropertyName("userId")] string Identify, bool IsOnline, string Room);

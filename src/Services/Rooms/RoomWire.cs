@@ -40,6 +40,9 @@ public enum RoomMessage : byte
     MemberJoined,
     MemberLeft,
 
+    /// <summary>The master has called nobody for too long, and the next in line is the new one. This message is empty.</summary>
+    MasterReplaced,
+
     /// <summary>The player has left the room. This message is empty.</summary>
     Left,
 }
@@ -74,7 +77,9 @@ public static class RoomWire
     public const int CallHeaderSize = 6 + sizeof(double);
     public const int MaxFriends = 512;
 
-    /// <summary>The timeout in seconds after which a silent connection counts as lost.</summary>
+    /// <summary>
+    /// The timeout in seconds after which a silent connection counts as lost, and a master who calls nobody is replaced.
+    /// </summary>
     public const double TimeoutSeconds = 10;
 
     private const int TimesSize = 1 + 2 * sizeof(double);

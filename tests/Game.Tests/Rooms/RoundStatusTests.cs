@@ -54,7 +54,9 @@ public sealed class RoundStatusTests(LocalServer server) : IClassFixture<LocalSe
         _game.RunUntil(() => IsPlaying);
 
         master.Call("OnMsgCounting", 6);
-        _game.Run(14.5);
+        _game.Run(8);
+        master.Call("OnMsgPlayerRefresh");
+        _game.Run(6.5);
         Assert.Equal(GameStatus.Counting, _logic.status);
         _game.Run(1);
         Assert.Equal(GameStatus.Idle, _logic.status);

@@ -49,6 +49,7 @@ public static class Backend
         _chosenAddress = options.Server == null ? null : ServerLink.ParseAddress(options.Server);
         _followsScript = options.IsFast;
         Script.Server = new ScriptServer(CreateLocalServer);
+        Script.KeepConnections = _followsScript ? Rooms.Synchronize : null;
         Loop.MessageStep += Receive;
     }
 

@@ -79,7 +79,7 @@ internal static class ScriptQueries
         ? Script.Describe(
             words,
             ("status", logic.status), ("master", room.Master.ActorNumber), ("self", room.Self.ActorNumber),
-            ("members", string.Join(' ', room.Members.Select(member => member.ActorNumber))),
+            ("members", string.Join(' ', room.Members.Select(member => member.ActorNumber).Order())),
             ("game", NetworkRoom.room?.game ?? ""), ("map", PlayersManager.localPlayer.standOnMap),
             ("seconds", logic.timer.secondsLeft))
         : "none";

@@ -22,9 +22,10 @@ public static class MsgUpdatePlayer
     /// <summary>Sends the player's state and the master's batch at once, before the player leaves the room or the map.</summary>
     public static void SendNow() => Send(isUrgent: true);
 
-    /// <summary>Sends all states to the new master that were lost with the old one.</summary>
-    public static void SendAgain()
+    /// <summary>Sends all states to the new master that the old one has not sent on.</summary>
+    public static void FollowNewMaster()
     {
+        Now.States.ResetMessages();
         foreach (var (_, bytes) in Now.Unreturned)
             SendToMaster(bytes);
     }

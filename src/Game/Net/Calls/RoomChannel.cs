@@ -18,7 +18,7 @@ public static class RoomChannel
     {
         Backend.Rooms.CallReceived += Receive;
         Backend.Rooms.MemberLeft += OnPlayerLeftRoom;
-        Backend.Rooms.MasterChanged += _ => MsgUpdatePlayer.SendAgain();
+        Backend.Rooms.MasterChanged += _ => MsgUpdatePlayer.FollowNewMaster();
     }
 
     /// <summary>
