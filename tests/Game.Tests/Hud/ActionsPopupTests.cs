@@ -34,6 +34,35 @@ public sealed class ActionsPopupTests : IDisposable
         Assert.Equal((5, gesture.id, true, true), (VEPlayerData.Coins, played.id, played.looped, Hud.active));
     }
 
+    [Fact]
+    public void TheFigureMovesAndTheEmojiAppearsAfterThePopupHasClosed()
+    {
+        var figure = _play.Player.GameObject.GetComponentsBelow<TpvController>().Single();
+        _play.Press(Key.D3);
+        _play.Press(Key.Return);
+        var hand = figure.Transform.FindBelow("low_right_arm_end")!;
+        List<float> heights = [];
+        for (var i = 0; i < 20; i++)
+        {
+            _play.Run(0.1);
+            heights.Add(hand.GameObject.IsActiveInHierarchy ? hand.Position.Y - _play.Player.position.Y : 0);
+        }
+        Assert.True(heights.Max() > 1.5f && heights.Min() is > 0 and < 1.2f, string.Join(' ', heights));
+
+        // A disguise has no figure that could keep the emoji.
+        foreach (var isDisguised in (ReadOnlySpan<bool>)[false, true])
+        {
+            if (isDisguised)
+                _play.Player.TakeRole(new PlayerRole { Look = () => new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Planks } });
+            _play.Press(Key.D3);
+            _play.Tap("Emojis");
+            _play.Press(Key.Return);
+            _play.Run(0.5);
+            Assert.Equal(1, figure.Emojis.ChildCount);
+            _play.Run(3);
+        }
+    }
+
     [Theory]
     [InlineData(ModelType.Classic)]
     [InlineData(ModelType.Modern)]

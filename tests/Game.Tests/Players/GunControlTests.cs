@@ -104,6 +104,17 @@ public sealed class GunControlTests : IDisposable
     }
 
     [Fact]
+    public void ArmourDoesNotInterruptAReload()
+    {
+        var gun = Take("R6");
+        Press<ButtonAttack>();
+        Press<ButtonReload>();
+        Player.ChangeClothes(new NetworkMsgPlayerAppearancePlayer { chestplate = 1 });
+        _ground.Scene.Run(4);
+        Assert.Equal((30, 1), (gun.Magazine.Rounds, gun.Magazine.Spares));
+    }
+
+    [Fact]
     public void NoPressWithAnEmptyHandCostsAGrenade()
     {
         var grenade = Take("O5");

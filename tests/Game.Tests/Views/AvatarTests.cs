@@ -56,7 +56,9 @@ public sealed class AvatarTests : IDisposable
     {
         _view.Player.PlayEmotion(EmoteClips.FirstDance, looped: true, with_weapon: false);
         _view.Player.killedBy = "somebody";
-        _view.Run(8);
+        _view.Run(4);
+        _view.Player.ChangeClothes(new NetworkMsgPlayerAppearancePlayer { chestplate = 1 });
+        _view.Run(4);
 
         Assert.True(Body.PlayingEmotion is EmoteClips.FallBackward or EmoteClips.FallForward);
         Assert.Empty(VEShadowsManager.GetShadow(_view.Player));

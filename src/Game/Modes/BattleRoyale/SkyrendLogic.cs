@@ -201,8 +201,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     {
         if (_look == null)
             return;
-        Player.appearance = _look.RefreshFromItemsSystem(items_system!, with_tails: false);
-        Player.RefreshPlayerModel();
+        Player.ChangeClothes(_look.RefreshFromItemsSystem(items_system!, with_tails: false));
     }
 
     private GunFpvController? TakeGun(ItemGun item)

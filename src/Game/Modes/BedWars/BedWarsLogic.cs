@@ -215,7 +215,6 @@ public sealed partial class BedWarsLogic : RoundLogic
     {
         if (status != GameStatus.Playing || _appearance == null)
             return;
-        Player.appearance = _appearance.RefreshFromItemsSystem(items_system!, with_tails: false);
-        Player.RefreshPlayerModel();
+        Player.ChangeClothes(_appearance.RefreshFromItemsSystem(items_system!, with_tails: false));
     }
 }

@@ -3,6 +3,8 @@ namespace Quorvanel;
 /// <summary>A body that a player has built.</summary>
 internal sealed class CustomBody(ItemDeformation item, MobDeformation model) : AvatarBody
 {
+    private readonly DateTime _version = item.DeformationData.updated;
+
     public override VEComponent Model => model;
 
     public override float Height => model.GetTotalHeight();
@@ -14,7 +16,8 @@ internal sealed class CustomBody(ItemDeformation item, MobDeformation model) : A
     /// </summary>
     public override bool TryDress(NetworkMsgPlayerAppearanceData look, ICraftedWear crafted, bool canRide) =>
         look is NetworkMsgPlayerAppearanceOthers { mob: NetworkMsgPlayerAppearanceOthers.Deformation } other
-        && crafted.FindBody(other.skin) == item;
+        && crafted.FindBody(other.skin) == item
+        && item.DeformationData.updated == _version;
 
     public override void Attack(ActionAnimationType type) => model.motor.Attack();
 

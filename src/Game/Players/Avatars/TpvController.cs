@@ -68,7 +68,6 @@ public sealed partial class TpvController : VEComponent
         _tumble.Reset();
         Hud.active = false;
         CloseViewer.Hide(_body, false);
-        EmojisManager.ReleaseEmojis(Emojis);
         Avatar.Release();
         _lightMap.ReleaseMaterials();
     }

@@ -30,7 +30,9 @@ public partial class LocalPlayer
             SetAngleOfView(view, refreshModel: false);
         equipedItem = _usualItem = role.Hand();
         _isOnHud = true;
+        appearance = role.Look() ?? appearance;
         FollowProfile();
+        RefreshPlayerModel();
     }
 
     /// <summary>Gives the player the role's usual item, after another one was used up.</summary>
@@ -42,12 +44,17 @@ public partial class LocalPlayer
 
     /// <summary>
     /// Applies the profile after the return from another screen, where the player may have changed clothes, weapon, materials or
-    /// settings.
+    /// settings. It changes nothing else, because an emote may already be playing, or a gun is being reloaded.
     /// </summary>
     private void NoticeReturnToHud()
     {
         if (Hud.active && !_isOnHud)
+        {
             FollowProfile();
+            mcController.ApplySettings();
+            ChangeClothes(Role.Look() ?? appearance);
+            FollowUsualItem();
+        }
         _isOnHud = Hud.active;
     }
 
@@ -56,12 +63,18 @@ public partial class LocalPlayer
         RefreshPlayerProfile();
         shareSkins = (byte)(VEPlayerData.Settings.ShareSkin ? 0x01 : 0);
         isAiming = false;
-        appearance = Role.Look() ?? appearance;
+        NetworkRoom.playerData?.RefreshNetworkMsgPlayer();
+    }
+
+    private void FollowUsualItem()
+    {
+        var old = equipedItem;
         var usual = Role.Hand();
         if (equipedItem == _usualItem)
             equipedItem = usual;
         _usualItem = usual;
-        RefreshPlayerModel();
-        NetworkRoom.playerData?.RefreshNetworkMsgPlayer();
+        // Whatever is not a gun may have been edited, or have another skin.
+        if (equipedItem != old || equipedItem is not ItemGun)
+            ShowHeldItem();
     }
 }

@@ -101,6 +101,22 @@ public partial class LocalPlayer
         ShowHeldItem();
     }
 
+    /// <summary>
+    /// Shows the player in other clothes. The figure keeps its pose, its emote and the item in its hand, unless the appearance
+    /// needs another figure.
+    /// </summary>
+    public void ChangeClothes(NetworkMsgPlayerAppearanceData? look)
+    {
+        appearance = look;
+        if (IsThirdPerson && (look == null || !_tpvController.TryChangeModel(look)))
+        {
+            RefreshPlayerModel();
+            return;
+        }
+        base.RefreshPlayerModel();
+        UpdatePlayerColliderAndCameraHeight();
+    }
+
     public override void RefreshPlayerModelItem(VEItem? item)
     {
         if (item == equipedItem)

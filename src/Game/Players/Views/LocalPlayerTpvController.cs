@@ -40,8 +40,16 @@ public sealed class LocalPlayerTpvController : VEComponent
         if (appearance == null)
             return;
         _tpv.RefreshPlayerModel(appearance);
-        _tpv.RefreshPlayerHud(showIcon: false, _player.nickName, _player.SubTitle);
-        _tpv.RefreshPlayerModelTail(ItemTailsManager.GetItemTail(appearance.tail));
+        RefreshTagAndTail(appearance);
+    }
+
+    /// <inheritdoc cref="TpvController.TryChangeModel"/>
+    public bool TryChangeModel(NetworkMsgPlayerAppearanceData appearance)
+    {
+        if (!_tpv.TryChangeModel(appearance))
+            return false;
+        RefreshTagAndTail(appearance);
+        return true;
     }
 
     public void RefreshPlayerModelItem(VEItem? item) => _tpv.RefreshPlayerModelItem(item);
@@ -85,6 +93,12 @@ public sealed class LocalPlayerTpvController : VEComponent
     {
         StopEmotion();
         TryShowBuild();
+    }
+
+    private void RefreshTagAndTail(NetworkMsgPlayerAppearanceData appearance)
+    {
+        _tpv.RefreshPlayerHud(showIcon: false, _player.nickName, _player.SubTitle);
+        _tpv.RefreshPlayerModelTail(ItemTailsManager.GetItemTail(appearance.tail));
     }
 
     private void LandDelayedAttacks()
