@@ -83,7 +83,8 @@ public sealed class AccountTests
         await using var server = await RunningServer.StartAsync();
         var anna = await SignUpAsync(server);
         var device = await server.NewDeviceAsync();
-        await device.Accounts.SendRecoveryEmailAsync("nobody@example.org").Succeeds();
+        var response = await device.Accounts.SendRecoveryEmailAsync("nobody@example.org").Succeeds();
+        Assert.Equal(Path.Combine(server.Folder, "outbox"), response.Outbox);
 
         var link = await AskForLinkAsync(server, device);
         Assert.Contains("anna", await device.Link.Http!.GetStringAsync(link));
@@ -207,7 +208,8 @@ public sealed class AccountTests
 
     private static async Task<string> AskForLinkAsync(RunningServer server, OnlinePlayer device)
     {
-        await device.Accounts.SendRecoveryEmailAsync(Email.ToUpperInvariant()).Succeeds();
+        var response = await device.Accounts.SendRecoveryEmailAsync(Email.ToUpperInvariant()).Succeeds();
+        Assert.Equal(Path.Combine(server.Folder, "outbox"), response.Outbox);
         return Regex.Match(await server.ReceiveMailAsync(), @"https://\S+").Value;
     }
 

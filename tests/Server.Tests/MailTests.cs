@@ -19,7 +19,7 @@ public sealed class MailTests
         var anna = await server.NewPlayerAsync();
         await anna.Accounts.AddUserNameAsync("anna", "secret_1", "anna@example.org").Succeeds();
 
-        await anna.Accounts.SendRecoveryEmailAsync("anna@example.org").Succeeds();
+        Assert.Null((await anna.Accounts.SendRecoveryEmailAsync("anna@example.org").Succeeds()).Outbox);
 
         var heard = await ReceiveMailAsync(listener).WaitAsync(TimeSpan.FromMinutes(2));
         Assert.Contains("RCPT TO:<anna@example.org>", heard);

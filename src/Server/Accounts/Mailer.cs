@@ -12,6 +12,9 @@ internal sealed class Mailer(MailSettings? settings, string outbox, ILogger log)
 {
     private const int PortWithTlsAtOnce = 465;
 
+    /// <summary>The folder in which mails are written; null if they are sent.</summary>
+    public string? Outbox => settings == null ? outbox : null;
+
     /// <summary>
     /// Sends a mail in the background. Waiting for the mail server would reveal by delay or error which addresses are known.
     /// </summary>

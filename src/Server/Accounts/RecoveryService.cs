@@ -27,14 +27,14 @@ internal sealed class RecoveryService(
     }
 
     /// <summary>Returns before the address is looked up, so that neither time nor error reveals whether it is known.</summary>
-    private Task<Nothing> SendLinksAsync(IPAddress from, string email)
+    private Task<RecoveryResponse> SendLinksAsync(IPAddress from, string email)
     {
         CallRefusedException.Unless(AccountRules.IsEmail(email), "This is no mail address.");
         limits.CountMail(from, email);
         var sending = Task.Run(() => TryToMailLinksAsync(from, email));
         _sending.TryAdd(sending, true);
         _ = sending.ContinueWith(ended => _sending.TryRemove(ended, out _), TaskScheduler.Default);
-        return Task.FromResult(Nothing.Value);
+        return Task.FromResult(new RecoveryResponse(IPAddress.IsLoopback(from) ? mailer.Outbox : Path.GetFileName(mailer.Outbox)));
     }
 
     private async Task TryToMailLinksAsync(IPAddress from, string email)

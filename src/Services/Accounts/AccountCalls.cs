@@ -11,6 +11,13 @@ public sealed record DeviceLogin(
 /// <summary>A login with user name and password, which also adds the device to the account.</summary>
 public sealed record PasswordLogin(string UserName, string Password, string DeviceKey);
 
+/// <summary>The response to a request for a new password. It does not reveal whether the address is known.</summary>
+/// <param name="Outbox">
+/// The folder on the server in which the link lies, for the operator to forward; null if the server sends mail. Players on the
+/// server's own machine get its whole path.
+/// </param>
+public sealed record RecoveryResponse(string? Outbox = null);
+
 public sealed record Signup(string UserName, string Password, string Email);
 
 /// <param name="AccountId">The id by which other players ask for the account's profile.</param>
@@ -51,7 +58,7 @@ public static class AccountCalls
     public static readonly ServiceCall<string, Credentials> ClaimPlayer = new("/accounts/claim-player");
     public static readonly ServiceCall<Signup, AccountInfo> AddUserName = new("/accounts/sign-up");
     public static readonly ServiceCall<string, Nothing> SetContactEmail = new("/accounts/contact-email");
-    public static readonly ServiceCall<string, Nothing> SendRecoveryEmail = new("/accounts/recovery-email");
+    public static readonly ServiceCall<string, RecoveryResponse> SendRecoveryEmail = new("/accounts/recovery-email");
     public static readonly ServiceCall<string, Nothing> SetQrvId = new("/accounts/display-name");
     public static readonly ServiceCall<string, string> FindByQrvId = new("/accounts/find");
     public static readonly ServiceCall<string, PublicProfile> GetProfile = new("/accounts/get-profile");

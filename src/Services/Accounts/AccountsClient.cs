@@ -47,8 +47,9 @@ public sealed class AccountsClient : IDisposable
 
     public Task<ServiceResult<Nothing>> SetContactEmailAsync(string email) => _link.CallAsync(AccountCalls.SetContactEmail, email);
 
-    /// <summary>Sends a mail with a link for a new password. The result does not reveal whether the address is known.</summary>
-    public Task<ServiceResult<Nothing>> SendRecoveryEmailAsync(string email) => _link.CallAsync(AccountCalls.SendRecoveryEmail, email);
+    /// <summary>Sends a link for a new password by mail, unless the response says where else it lies.</summary>
+    public Task<ServiceResult<RecoveryResponse>> SendRecoveryEmailAsync(string email) =>
+        _link.CallAsync(AccountCalls.SendRecoveryEmail, email);
 
     /// <summary>
     /// Sets the account's public number, which must be the one that <see cref="TableClient.DrawQrvIdAsync"/> returned.

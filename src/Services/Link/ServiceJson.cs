@@ -20,6 +20,7 @@ namespace Quorvanel.Services;
 [JsonSerializable(typeof(PasswordLogin))]
 [JsonSerializable(typeof(LoginResponse))]
 [JsonSerializable(typeof(Signup))]
+[JsonSerializable(typeof(RecoveryResponse))]
 [JsonSerializable(typeof(PublicProfile))]
 [JsonSerializable(typeof(WorkshopItem))]
 [JsonSerializable(typeof(WorkshopNotes))]

@@ -73,21 +73,36 @@ public sealed class PanelEmailOperations : PanelAccountDialog
     {
         var email = _input_email.Value.Trim();
         if (VEValidation.IsValidEmail(email))
-            Run(Send(email));
+            Run(Operation == PanelEmailOperation.ChangeEmail ? ChangeEmail(email) : SendLink(email));
         else
             ShowFailure(VELocalization.Get("mail_no"));
     }
 
-    private IEnumerator<Wait> Send(string email)
+    private IEnumerator<Wait> ChangeEmail(string email)
     {
         PanelsManager.ShowUIPanel<PanelBlocking>();
-        var call = Operation == PanelEmailOperation.ChangeEmail
-            ? Backend.Accounts.SetContactEmailAsync(email)
-            : Backend.Accounts.SendRecoveryEmailAsync(email);
+        var call = Backend.Accounts.SetContactEmailAsync(email);
         yield return Wait.For(call);
+        ShowResult(call.Result.Error);
+    }
+
+    private IEnumerator<Wait> SendLink(string email)
+    {
+        PanelsManager.ShowUIPanel<PanelBlocking>();
+        var call = Backend.Accounts.SendRecoveryEmailAsync(email);
+        yield return Wait.For(call);
+        ShowResult(call.Result.Error);
+        if (call.Result.Value?.Outbox is not { } folder)
+            yield break;
+        Close();
+        AccountMessages.ShowMessage("mail_in_outbox", folder);
+    }
+
+    private void ShowResult(ServiceError? error)
+    {
         PanelsManager.HideUIPanel<PanelBlocking>();
-        if (call.Result.Failed)
-            ShowFailure(AccountMessages.Describe(call.Result.Error.Code));
+        if (error != null)
+            ShowFailure(AccountMessages.Describe(error.Code));
         else
             ShowResult(true);
     }
