@@ -97,6 +97,9 @@ public sealed class AccountTests
         Assert.Equal(HttpStatusCode.Gone, await SetPasswordAsync(device, link, "thiefs_3"));
 
         await anna.Accounts.SetContactEmailAsync("thief@example.org").FailsWith(NotLoggedIn);
+        await anna.Friends.ReadMailAsync(new MailQuery(DateTime.UnixEpoch)).FailsWith(NotLoggedIn);
+        await anna.Table.Workshop.WithdrawAsync(new EarningsWithdrawal(OnlinePlayer.NewId(), 1)).FailsWith(NotLoggedIn);
+        await anna.Table.Workshop.UnshareAsync("Map", "castle").FailsWith(NotLoggedIn);
         Assert.NotNull(await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));
         await anna.Accounts.LoginWithDeviceAsync(anna.SessionId, anna.DeviceKey).FailsWith(DeviceNotRegistered);
         await device.Accounts.LoginWithPasswordAsync("anna", Password, device.DeviceKey).FailsWith(InvalidUsernameOrPassword);

@@ -35,11 +35,14 @@ internal sealed class AccountStore(SqlDatabase database)
         """,
         Read);
 
-    /// <summary>Returns the caller's own account. Fails if its password was reset since the login.</summary>
-    public async Task<Account> OfAsync(Ticket caller) =>
-        await FindAsync(caller.AccountId) is { } account && account.PasswordResets == caller.PasswordResets
-            ? account
-            : throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are no longer logged in.");
+    /// <summary>
+    /// Whether a ticket is still valid. A reset of the password invalidates those from before, which may have been stolen.
+    /// </summary>
+    public async Task<bool> IsLoggedInAsync(Ticket caller) =>
+        await database.NumberAsync($"SELECT password_resets FROM accounts WHERE id = {caller.AccountId}") == caller.PasswordResets;
+
+    /// <summary>Returns the account of a caller who is logged in.</summary>
+    public async Task<Account> OfAsync(Ticket caller) => (await FindAsync(caller.AccountId))!;
 
     /// <summary>Creates an account with its first device. Returns false if it exists already.</summary>
     public Task<bool> CreateAsync(string sessionId, string deviceKey) => database.InTransactionAsync(async sql =>

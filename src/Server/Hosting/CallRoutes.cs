@@ -17,16 +17,18 @@ internal sealed class CallRefusedException(ServiceErrorCode code, string message
 }
 
 /// <summary>Maps calls to the methods that handle them, and does what all have in common: tokens, JSON and errors.</summary>
-internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, ILogger log)
+internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, AccountStore accounts, ILogger log)
 {
     public const int MaxRequestBytes = 64 << 10;
 
-    /// <summary>Maps a call that requires a login.</summary>
+    /// <summary>Maps a call that requires a login from after the last reset of the account's password.</summary>
     public void Map<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<Ticket, TRequest, Task<TResponse>> handle)
         where TResponse : class => Map(call.Path, async context =>
     {
         var caller = tickets.FromHeader(context.Request)
             ?? throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are not logged in.");
+        if (!await accounts.IsLoggedInAsync(caller))
+            throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are no longer logged in.");
         return await handle(caller, await ReadAsync<TRequest>(context));
     });
 

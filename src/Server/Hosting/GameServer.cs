@@ -123,21 +123,21 @@ internal sealed class GameServer : IAsyncDisposable
         var accounts = new AccountStore(database);
         var limits = Own(new AttemptLimits(_settings.Limits));
         var mailer = new Mailer(_settings.Mail, _folder.PathOf("outbox"), _log);
-        var calls = new CallRoutes(_app, _tickets, _log);
+        var calls = new CallRoutes(_app, _tickets, accounts, _log);
         new LoginService(accounts, _tickets, limits, TitleData(), _log).Map(calls);
         new AccountService(accounts, limits, _log).Map(calls);
         _recovery = new RecoveryService(accounts, limits, mailer, () => PublicAddress, _time, _log);
         _recovery.Map(calls, _app);
         new LegalPages(accounts, _tickets).Map(calls, _app);
         new TableService(database).Map(calls);
-        new MailService(database, accounts, limits, _time).Map(calls);
-        new PresenceService(database, accounts, _time).Map(calls);
+        new MailService(database, limits, _time).Map(calls);
+        new PresenceService(database, _time).Map(calls);
 
         var incoming = new IncomingFiles(_folder.PathOf("incoming"));
         var store = await OpenStoreAsync(incoming);
         new WorkshopService(database, store, limits, _time, _log).Map(calls);
         _log.LogInformation("Rows lie in {Database}, objects in {Store}.", database.Name, store.Name);
-        return new PlayerObjects(store, database, incoming, (long)_settings.Limits.QuotaMegabytes << 20);
+        return new PlayerObjects(store, database, accounts, incoming, (long)_settings.Limits.QuotaMegabytes << 20);
     }
 
     private async Task<IObjectStore> OpenStoreAsync(IncomingFiles incoming)

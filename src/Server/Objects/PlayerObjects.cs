@@ -4,7 +4,8 @@ namespace Quorvanel.Server;
 /// Stores the objects that outlive a room. A backup can only be read by its owner. Workshop content can be read by everybody,
 /// and remains available to those who have bought it.
 /// </summary>
-internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, IncomingFiles incoming, long quota) : IObjectKeeper
+internal sealed class PlayerObjects(
+    IObjectStore store, SqlDatabase database, AccountStore accounts, IncomingFiles incoming, long quota) : IObjectKeeper
 {
     private const int MaxWorkshopObjectBytes = 32 << 20;
     private const int MaxWorkshopNames = 4;
@@ -64,11 +65,9 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
         _ => throw ObjectRefusedException.Denied(),
     };
 
-    /// <summary>Refuses key pairs from before the last password reset, which may have been stolen.</summary>
     private async Task CheckLoginAsync(Ticket caller)
     {
-        var resets = await database.NumberAsync($"SELECT password_resets FROM accounts WHERE id = {caller.AccountId}");
-        if (resets != caller.PasswordResets)
+        if (!await accounts.IsLoggedInAsync(caller))
             throw ObjectRefusedException.Denied();
     }
 

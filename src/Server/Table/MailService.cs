@@ -5,7 +5,7 @@ namespace Quorvanel.Server;
 /// <summary>
 /// The players' mailboxes. A player may write to any other, but only under the own name, and only reads the own mailbox.
 /// </summary>
-internal sealed class MailService(SqlDatabase database, AccountStore accounts, AttemptLimits limits, TimeProvider time)
+internal sealed class MailService(SqlDatabase database, AttemptLimits limits, TimeProvider time)
 {
     public static readonly FormattableString Tables = $"""
         CREATE TABLE mailboxes (player_id TEXT PRIMARY KEY, last_time BIGINT NOT NULL);
@@ -36,7 +36,6 @@ internal sealed class MailService(SqlDatabase database, AccountStore accounts, A
         CallRefusedException.Unless(AccountRules.IsId(mail.Id) && Enum.IsDefined(mail.Kind), "This is no mail.");
         CallRefusedException.Unless(mail.Name is not { Length: > MailCalls.MaxNameLength }, "The name is too long.");
         CallRefusedException.Unless(mail.Message is not { Length: > MailCalls.MaxMessageLength }, "The message is too long.");
-        await accounts.OfAsync(caller);
         limits.CountMessage(caller.AccountId, isRequest: mail.Kind == MailKind.Request);
 
         await database.InTransactionAsync(async sql =>

@@ -3,7 +3,7 @@ using System.Data.Common;
 namespace Quorvanel.Server;
 
 /// <summary>Stores where players are. Players can only set their own presence, and everybody may read it.</summary>
-internal sealed class PresenceService(SqlDatabase database, AccountStore accounts, TimeProvider time)
+internal sealed class PresenceService(SqlDatabase database, TimeProvider time)
 {
     public static readonly FormattableString Tables = $"""
         CREATE TABLE presence (
@@ -27,7 +27,6 @@ internal sealed class PresenceService(SqlDatabase database, AccountStore account
     {
         string[] texts = [presence.Region, presence.Version, presence.RoomId, presence.RoomName, presence.Game];
         CallRefusedException.Unless(texts.Sum(text => text.Length) <= PresenceCalls.MaxTextLength, "The presence is too long.");
-        await accounts.OfAsync(caller);
         await database.ExecuteAsync($"""
             INSERT INTO presence (player_id, account_id, time, region, version, room_id, room_name, game)
             VALUES ({caller.ClaimedPlayer()}, {caller.AccountId}, {time.GetUtcNow().ToUnixTimeMilliseconds()},
