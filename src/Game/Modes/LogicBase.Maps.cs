@@ -19,6 +19,11 @@ public abstract partial class LogicBase
         _ => null,
     };
 
+    /// <summary>
+    /// Whether all members have the same map there. Its edits are then sent to all, and applied by all in the same order.
+    /// </summary>
+    public virtual bool SharesMap(StandOnMapCategory category) => true;
+
     public void SetHomeMap(MapManager homeMap)
     {
         _homeMap = homeMap;
@@ -58,6 +63,8 @@ public abstract partial class LogicBase
         Player.active = true;
         if (chosen == null || Player.standOnMap == category)
             return;
+        // A state tells which map its edits are about.
+        MsgUpdatePlayer.SendNow();
         Player.standOnMap = category;
         Player.Spawn(chosen.map, NetworkRoom.MapsDataCraft is { owner_position: { Y: >= 0 } owner } ? owner : chosen.map.spawnPosition);
     }

@@ -6,6 +6,8 @@ public abstract partial class LogicBase
     /// <summary>The maximum number of paintings in a room, because all of them are sent to everyone who joins.</summary>
     private const int MaxPaintings = 2048;
 
+    private const int MaxPaintingsOfPlayer = 128;
+
     private static readonly DataBlock _placehold = new(BlockId.Placehold);
 
     /// <summary>The paintings that wait for their map to be loaded.</summary>
@@ -13,6 +15,23 @@ public abstract partial class LogicBase
 
     /// <summary>The paintings on the walls.</summary>
     public List<NetworkMsgPlayerActionPutPainting> putPaintings { get; } = [];
+
+    /// <summary>
+    /// Hangs up a painting that another player has sent. The room's owner can forbid this in the waiting room, but not in rounds,
+    /// where it is part of the game.
+    /// </summary>
+    public void ReceivePainting(string authorId, NetworkMsgPlayerActionPutPainting painting)
+    {
+        if (authorId == Player.identify)
+        {
+            putPaintings.Find(own => own.occurredTime == painting.occurredTime && own.author == authorId)?.isUnderWay = false;
+            return;
+        }
+        painting.author = authorId;
+        var isAllowed = painting.standOnMap != StandOnMapCategory.WaitingRoom || NetworkRoom.room is { allowPaintings: true };
+        if (isAllowed && putPaintings.Count(hung => hung.author == authorId) < MaxPaintingsOfPlayer)
+            AddPutPaintingAction(painting);
+    }
 
     /// <summary>Hangs up a painting as soon as its map is loaded. Invalid paintings are ignored.</summary>
     public void AddPutPaintingAction(NetworkMsgPlayerActionPutPainting action)
@@ -39,7 +58,7 @@ public abstract partial class LogicBase
         Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) =>
         {
             if (map.GetBlock(x, y, z).isEmpty)
-                map.SetBlock(x, y, z, _placehold);
+                map.Cover(new Vector3i(x, y, z), _placehold);
         });
         painting.light = manager.GetLight(Vector3i.Floor(painting.position));
         painting.CreatePainting(manager);

@@ -117,14 +117,14 @@ public abstract partial class LogicBase
     /// <summary>Builds the mesh for a player who looks like a block, but does not occupy a cell of the map.</summary>
     public virtual void BuildBlockAsStaticStatus(MeshBuilder builder, Vector3i blockPos, Block block) { }
 
-    /// <summary>Called before the block that another player has broken is removed.</summary>
-    public virtual void OnRemotePlayerDestroyBlock(Vector3i position) { }
+    /// <summary>Called when another player has broken a block.</summary>
+    public virtual void OnRemotePlayerDestroyBlock(Vector3i position, DataBlock broken) { }
 
     /// <summary>
-    /// Called when one of the local player's blocks is replaced, because
-    /// another player has built in the same cell at the same time.
+    /// Called when a block that the local player has placed is gone, because
+    /// another player was the first to build there.
     /// </summary>
-    public virtual void OnOwnBlockReplaced(DataBlock block) { }
+    public virtual void OnOwnBlockRefused(ItemBlock material) { }
 
     /// <summary>Called when a player has made additional kills.</summary>
     public virtual void OnPlayerKillEnemies(string playerId, int kills) { }

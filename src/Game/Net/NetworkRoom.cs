@@ -76,7 +76,7 @@ public static partial class NetworkRoom
     /// <summary>Saves what was built in the room, and removes its players and maps from the world.</summary>
     public static void CleanGameRoomData()
     {
-        PlayersManager.ReplayQueuedEdits();
+        MsgCraftArtifact.FinishReading();
         logic?.SaveCraftedMapIfNeeded();
         PanelsManager.HideAllUIPanels();
         AmmosManager.CleanAmmos();

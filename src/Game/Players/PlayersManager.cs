@@ -20,9 +20,6 @@ public static class PlayersManager
     /// <summary>The other players in the room by their ids.</summary>
     public static IReadOnlyDictionary<string, RemotePlayer> remotePlayers => _remotePlayers;
 
-    /// <summary>The queue of changes that other players have made to the maps.</summary>
-    public static RemoteEdits remoteEdits { get; private set; } = null!;
-
     /// <summary>All players, beginning with the local one.</summary>
     public static IEnumerable<PlayerBase> AllPlayers => [localPlayer, .. _remotePlayers.Values];
 
@@ -31,7 +28,6 @@ public static class PlayersManager
         Map.Players = new MapPlayers();
         var container = VEPersistent.instance.CreateChild("PlayersManager");
         localPlayer = Create<LocalPlayer>(container);
-        remoteEdits = container.CreateChild<RemoteEdits>("RemoteEdits");
     }
 
     /// <summary>Fills the pool of remote players.</summary>
@@ -85,16 +81,6 @@ public static class PlayersManager
     {
         ExecuteForAllPlayers(Release);
         _remotePlayers.Clear();
-        remoteEdits.CleanVEComponent();
-    }
-
-    /// <summary>Applies all queued changes of other players, before a map is copied or saved.</summary>
-    public static void ReplayQueuedEdits()
-    {
-        MsgCraftArtifact.FinishReading();
-        foreach (var player in _remotePlayers.Values)
-            player.SubmitQueuedEdits();
-        remoteEdits.Update();
     }
 
     public static int GetRemotePlayersCount() => _remotePlayers.Count;
@@ -166,7 +152,7 @@ public static class PlayersManager
     }
 
     /// <summary>
-    /// Removes a player who has left. The player's last changes are still applied, so that the maps of all members stay equal.
+    /// Removes a player who has left. The player's last actions in the game still count.
     /// </summary>
     private static void Dismiss(RemotePlayer player)
     {

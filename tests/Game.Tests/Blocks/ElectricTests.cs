@@ -28,7 +28,11 @@ public sealed class ElectricTests : IDisposable
     private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
     private readonly TestPlayer _player = TestPlayer.Create();
 
-    public ElectricTests() => PlayersManager.localPlayer = _player;
+    public ElectricTests()
+    {
+        PlayersManager.localPlayer = _player;
+        _player.Map = Map;
+    }
 
     private Map Map => _manager.map;
 
@@ -111,7 +115,7 @@ public sealed class ElectricTests : IDisposable
         Assert.Equal("---", Power(3));
 
         void Replay() =>
-            ButtonBlockController.Replay(Map, action.position, action.action_id!, isUp: action.action_content == "1");
+            Map.GetBlock(action.position).block!.controller.Operate(Map, action.position, action.action_id!, action.action_content);
     }
 
     [Fact]
@@ -137,7 +141,7 @@ public sealed class ElectricTests : IDisposable
     public void ARegionThatHidesItsOwnCircuitComesBackWhole()
     {
         Build("#2rrH#");
-        RegionVisibleBlockController.SetRegion(Map, At(4), "16,14,14,19,14,14");
+        SetRegion(4, "16,14,14,19,14,14");
         Click(1);
         Assert.Equal("#2  H ", Row(6));
 
@@ -153,7 +157,7 @@ public sealed class ElectricTests : IDisposable
     public void ARegionThatNoDialogCouldMakeIsIgnored(string content)
     {
         Build("H");
-        RegionVisibleBlockController.SetRegion(Map, At(0), content);
+        SetRegion(0, content);
 
         Assert.Equal((At(1), At(1)), (Map.actived_regions[0].Min, Map.actived_regions[0].Max));
     }
@@ -243,6 +247,9 @@ public sealed class ElectricTests : IDisposable
     }
 
     private void Put(int x, char letter) => Assert.True(_manager.SetBlockAndRebuild(At(x), _cells[letter]));
+
+    private void SetRegion(int x, string corners) =>
+        Map.GetBlock(At(x)).block!.controller.Operate(Map, At(x), BlockOperations.SetRegion, corners);
 
     private void Click(int x) => Assert.True(Map.GetBlock(At(x)).block!.controller.OnClick(Map, At(x), _player));
 

@@ -18,7 +18,11 @@ public sealed class PlacedBlockTests : IDisposable
     private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
     private readonly TestPlayer _player = TestPlayer.Create();
 
-    public PlacedBlockTests() => PlayersManager.localPlayer = _player;
+    public PlacedBlockTests()
+    {
+        PlayersManager.localPlayer = _player;
+        _player.Map = Map;
+    }
 
     private Map Map => _manager.map;
 
@@ -215,7 +219,7 @@ public sealed class PlacedBlockTests : IDisposable
             Map.SetBlock(Turn(Vector3i.right), new DataBlock(right));
             Assert.True(Put(Door, dir));
             Assert.True(StandsAt(_place, dir));
-            Map.SwitchBlockStatusByHand(_place + Vector3i.up, _player);
+            Map.SwitchBlockStatus(_place + Vector3i.up, true);
             Assert.True(StandsAt(_place, BlockDirectionUtils.TransformBlockDirection(dir, openTowards)));
             _manager.SetBlockAndRebuild(_place, DataBlock.empty);
             Map.SetBlock(Turn(Vector3i.left), DataBlock.empty);
@@ -279,7 +283,7 @@ public sealed class PlacedBlockTests : IDisposable
         // The door is in a wall and was placed from its front side, where the guard hangs beside its upper half.
         Map.SetBlock(_place + new Vector3i(1, 1, 0), new DataBlock(Stone));
         Assert.True(Put(Door, Forward));
-        Map.SwitchBlockStatusByHand(_place, _player);
+        Map.SwitchBlockStatus(_place, true);
         var guard = _place + new Vector3i(1, 1, 1);
         Assert.True(_manager.SetBlockAndRebuild(guard, new DataBlock(Guard).block!, 0, Forward));
         Assert.False(Map.GetBlockStatus(_place));

@@ -17,6 +17,7 @@ public sealed class RideTests : IDisposable
     {
         Startup.LoadTables();
         PlayersManager.localPlayer = _visitor;
+        _visitor.Map = _map;
         Lay(_start, Activator, Left);
     }
 

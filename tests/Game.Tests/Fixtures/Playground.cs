@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
@@ -111,6 +112,17 @@ internal sealed class Playground : IDisposable
         return sent;
     }
 
+    /// <summary>Returns everything that the player has sent since the last call to the player, as the server does.</summary>
+    public List<NetworkMsgPlayerAction> ReturnSent()
+    {
+        var state = Player.GetPlayerUpdatedData()!;
+        List<NetworkMsgPlayerAction> sent = [.. state.actions.OfType<NetworkMsgPlayerAction>()];
+        MsgUpdatePlayer.ProcessPlayerMessage(
+            new RoomMember(1, Player.identify!), Records.Decode<NetworkMsgPlayerRegularData>(Records.Encode(state)));
+        state.actions.Clear();
+        return sent;
+    }
+
     public void Dispose()
     {
         InputsManager.CleanInputs();
@@ -168,7 +180,7 @@ internal sealed class Playground : IDisposable
     }
 
     /// <summary>A map on which players may build everywhere except at its bottom and its edges.</summary>
-    private sealed class Plot(Vector3i last) : MapMeta("test", "playground")
+    internal sealed class Plot(Vector3i last) : MapMeta("test", "playground")
     {
         private static readonly Vector3i _rim = new(3, 1, 3);
 

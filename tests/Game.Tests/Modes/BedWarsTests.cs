@@ -63,30 +63,15 @@ public sealed class BedWarsTests : IDisposable
         Assert.Equal((false, true), (_logic.Ground!.HasBed(0), _logic.Ground.HasBed(1)));
     }
 
-    /// <summary>
-    /// Each edit was valid on the machine of the player who made it. Other players receive them in different orders, since
-    /// each player's actions arrive with a different delay.
-    /// </summary>
-    [Theory]
-    [InlineData("Ann breaks", "Carl builds", "Ann breaks")]
-    [InlineData("Ann breaks", "Carl builds", "Ann breaks", "Carl builds")]
-    [InlineData("Ann breaks", "Ann builds", "Carl breaks", "Carl builds")]
-    public void ABedsCellEndsTheSameInAnyOrderOfEdits(params string[] edits)
+    [Fact]
+    public void ABlockThatAnEnemyWasFirstToPlaceComesBackToTheInventory()
     {
-        var isBuilt = edits[^1].EndsWith("builds", StringComparison.Ordinal);
-        foreach (var order in OrdersOf([.. Enumerable.Range(0, edits.Length)], edits))
-        {
-            _logic.Ground!.Restore();
-            PlayersManager.remoteEdits.CleanVEComponent();
-            foreach (var number in order)
-            {
-                var edit = edits[number].EndsWith("builds", StringComparison.Ordinal) ? Put(OwnBed, Wool) : Destroy(OwnBed);
-                edit.roomTime = (number + 1) * 0.1;
-                (edits[number].StartsWith("Ann", StringComparison.Ordinal) ? _ann : _carl).Do(edit);
-            }
-            _ground.Scene.Run(0.1);
-            Assert.True(Map.GetBlock(OwnBed).blockID == (isBuilt ? BlockId.Wool : BlockId.Air), string.Join(' ', order));
-        }
+        var wool = ItemBlocksManager.GetBlock(BlockId.Wool, 4)!;
+        Assert.True(RoomEdits.Do(Put(Free, Wool)));
+        _ann.Do(Put(Free, "35,1,0"));
+        Assert.Equal(0, Items.slots.GetItemsAmount(wool));
+        _ground.ReturnSent();
+        Assert.Equal((1, 1), (Items.slots.GetItemsAmount(wool), Map.GetBlock(Free).subId));
     }
 
     [Fact]
@@ -212,16 +197,6 @@ public sealed class BedWarsTests : IDisposable
         player.State.game_data = new NetworkMsgPlayerRegularDataGame { teamId = (sbyte)team };
         player.State.SetByteValues(GameStatus.Playing, StandOnMapCategory.Game, BlockDirection.Forward);
         player.Do();
-    }
-
-    /// <summary>Returns all orders in which the edits can arrive, if those of one player keep their order.</summary>
-    private static IEnumerable<int[]> OrdersOf(int[] left, string[] edits)
-    {
-        if (left.Length == 0)
-            return [[]];
-        var firstOfEach = left.GroupBy(number => edits[number][..3]).Select(own => own.First());
-        return firstOfEach.SelectMany(first =>
-            OrdersOf([.. left.Where(number => number != first)], edits).Select(rest => (int[])[first, .. rest]));
     }
 
     private static void AssertSame(Map expected, Map actual) => Map.ExecuteForBlocks(

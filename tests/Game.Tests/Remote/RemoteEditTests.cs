@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quorvanel.Services;
 using static Quorvanel.Game.Tests.FarPlayer;
 
 namespace Quorvanel.Game.Tests;
@@ -53,9 +52,8 @@ public sealed class RemoteEditTests : IDisposable
         {
             _ground.MaterialSelected = material;
             me.Build();
-            foreach (var craft in _ground.TakeSent<NetworkMsgPlayerCraft>())
+            foreach (var craft in _ground.ReturnSent().OfType<NetworkMsgPlayerCraft>())
                 _ann.Send(Put(craft.position + shift, craft.parameters!));
-            PlayersManager.ReplayQueuedEdits();
             built += Map.GetBlock(wall + Vector3i.back).hasValue ? 1 : 0;
             Assert.True(CellsAround(wall).SequenceEqual(CellsAround(wall + shift)), material.block.name);
             foreach (var cell in (Vector3i[])[wall + Vector3i.back, wall + Vector3i.back + shift])
@@ -65,42 +63,57 @@ public sealed class RemoteEditTests : IDisposable
     }
 
     [Fact]
-    public void ABlockAtThePlayersPositionWaitsAndSoDoItsLaterEdits()
+    public void ABlockAroundThePlayerIsInTheMapButNeitherHoldsNorPushesThePlayer()
     {
         var (feet, head) = (Playground.Start, Playground.Start + Vector3i.up);
-        _ann.Do(Put(feet), Put(head), Destroy(head), Put(_cell));
-        Assert.Equal([false, false, true], Filled(feet, head, _cell));
+        var place = _ground.Player.position;
+        _ann.Do(Put(feet), Put(head), Put(head + Vector3i.up), Put(_cell));
+        Assert.Equal([false, false, true, true], Filled(feet, head, head + Vector3i.up, _cell));
+        Assert.True(Map.Copy().GetBlock(feet).hasValue && Map.Copy().GetBlock(head).hasValue);
+        Assert.Equal(place, _ground.Player.position);
 
-        PlayersManager.OnRemotePlayerDisconnected("Ann");
-        _ground.Player.Teleport(_ground.Player.position + Vector3.UnitX * 2);
-        _ground.Scene.Run(0.1);
+        _ann.Do(Destroy(head));
+        _ground.Player.Teleport(place + Vector3.UnitX * 2);
+        _ground.Step();
         Assert.Equal([true, false], Filled(feet, head));
     }
 
-    /// <summary>
-    /// Each row is the same two edits as seen by another player. The result must be the same in either order of arrival.
-    /// </summary>
+    /// <summary>Ann's edit reaches the server before the local player's, which the local player has already seen.</summary>
     [Theory]
-    [InlineData("1,0,0", "5,2,0", true)]
-    [InlineData("1,0,0", "5,2,0", false)]
-    [InlineData("64,0,0", "64,0,2", true)]
-    [InlineData("64,0,0", "64,0,2", false)]
-    [InlineData("1,0,0", null, true)]
-    [InlineData("1,0,0", null, false)]
-    public void TheLaterOfTwoEditsOfACellHoldsInWhateverOrderTheyCome(string first, string? second, bool isInOrder)
+    [InlineData("1,0,0", "1,0,0")]
+    [InlineData(null, "5,2,0")]
+    public void AnOwnEditIsRepeatedAfterWhatCameFirst(string? first, string expected)
     {
-        var bob = new FarPlayer(_ground, "Bob", StandOnMapCategory.Crafting);
-        var (early, late) = (Put(_cell, first), second == null ? Destroy(_cell) : Put(_cell, second));
-        (early.roomTime, late.roomTime) = (0.2, 0.3);
-        if (isInOrder)
-            _ann.Do(early);
-        bob.Do(late);
-        if (!isInOrder)
-            _ann.Do(early);
+        _ground.Put(4, 0, 4, first == null ? new DataBlock(BlockId.Stone) : DataBlock.empty);
+        if (first == null)
+            Assert.True(RoomEdits.Do(Destroy(_cell)));
+        var own = Put(_cell, "5,2,0");
+        Assert.True(RoomEdits.Do(own));
+        Assert.Equal("5,2,0", Describe(_cell));
 
-        var cell = Map.GetBlock(_cell);
-        var direction = cell.block is DoorBlock ? (int)cell.direction : 0;
-        Assert.Equal(second ?? "0,0,0", $"{cell.blockID},{cell.subId},{direction}");
+        _ann.Do(first == null ? Destroy(_cell) : Put(_cell, first));
+        Assert.Equal(expected, Describe(_cell));
+        _ground.ReturnSent();
+        Assert.Equal(expected, Describe(_cell));
+        Assert.Equal(expected, Describe(_cell, SharedMap.Of(MapsManager.activedMapManager!).Agreed));
+    }
+
+    [Fact]
+    public void APaintingThatTheMasterCouldNotPlaceIsPaidBack()
+    {
+        VEPlayerData.Paintings = 5;
+        var request = Hang(_cell, _ground.Player.identify, Map.GetDecorationIndexLocal());
+        Assert.True(RoomEdits.Do(request));
+        Assert.Single(Map.decorations);
+
+        _ann.Do(Put(_cell));
+        Assert.Empty(Map.decorations);
+        _ground.ReturnSent();
+        var response = Hang(_cell, _ground.Player.identify, request.localId);
+        response.status = ActionCraftDecorationStatus.Response;
+        response.decoration!.index = 1;
+        _ann.Do(response);
+        Assert.Equal((BlockId.Stone, 6), ((int)Map.GetBlock(_cell).blockID, VEPlayerData.Paintings));
     }
 
     [Fact]
@@ -109,22 +122,6 @@ public sealed class RemoteEditTests : IDisposable
         _ground.Put(4, 0, 4, new DataBlock(BlockId.Stone));
         _ann.Do(Put(_cell, "5,2,0"));
         Assert.Equal(BlockId.Stone, Map.GetBlock(_cell).blockID);
-    }
-
-    [Fact]
-    public void EditsCountThoughTheirBuilderHasLeftOrIsNotKnownYet()
-    {
-        var (last, late, early) = (Put(_cell), Put(_cell + Vector3i.up), Put(_cell + Vector3i.right));
-        last.occurredTime = 0.2f;
-        _ann.Send(last);
-        PlayersManager.OnRemotePlayerDisconnected("Ann");
-        _ann.State.actions = [late];
-        MsgUpdatePlayer.ProcessPlayerMessage(null, _ann.State);
-        _ann.State.actions = [early];
-        MsgUpdatePlayer.ProcessPlayerMessage(new RoomMember(3, "Bob"), _ann.State);
-        PlayersManager.ReplayQueuedEdits();
-
-        Assert.Equal([true, true, true], Filled(last.position, late.position, early.position));
     }
 
     [Fact]
@@ -159,6 +156,7 @@ public sealed class RemoteEditTests : IDisposable
     public void CodesAndTextsAreSetOnlyByBuildersAndOnlyWhereTheyBelong()
     {
         var sign = _ground.Put(2, 0, 2, new DataBlock(Material<SignBlock>().block));
+        Map.SetBlock(_cell, Material<DoorGuardBlock>().block);
         DoorGuardBlockController.RegistDoorGuard(Map, _cell + Vector3i.up, _cell);
         _ann.Do(Write(sign), Write(sign + Vector3i.up), SetCode("1234"), SetCode("-1"), SetCode("10000"));
         _ground.Player.standOnMap = StandOnMapCategory.Game;
@@ -174,28 +172,6 @@ public sealed class RemoteEditTests : IDisposable
 
         static NetworkMsgPlayerCraft Write(Vector3i cell) =>
             new() { type = ActionCraftType.ChangeSignText, position = cell, parameters = "Hello" };
-    }
-
-    [Fact]
-    public void APaintingBrokenBeforeTheMastersResponseIsRemovedEverywhereAlone()
-    {
-        var own = Hang(_cell, _ground.Player.identify, Map.GetDecorationIndexLocal());
-        MapsManager.activedMapManager!.SetDecorationAndRebuild(own.decoration!);
-        _ann.Do(new NetworkMsgPlayerCraft
-        {
-            type = ActionCraftType.DestroyFurniture,
-            position = _cell + Vector3i.up,
-            parameters = $"{own.localId}",
-        });
-        Assert.Single(Map.decorations);
-
-        MapsManager.activedMapManager.DestroyDecorationAndRebuild(own.decoration!);
-        own.status = ActionCraftDecorationStatus.Response;
-        own.decoration!.index = 7;
-        PlayersManager.remoteEdits.Submit(new RemoteEdit(own, "Ann", IsFromMaster: true, StandOnMapCategory.Crafting));
-        PlayersManager.ReplayQueuedEdits();
-        var sent = Assert.Single(_ground.TakeSent<NetworkMsgPlayerCraft>());
-        Assert.Equal((ActionCraftType.DestroyFurniture, _cell, "7"), (sent.type, sent.position, sent.parameters));
     }
 
     [Fact]
@@ -271,6 +247,12 @@ public sealed class RemoteEditTests : IDisposable
         List<DataBlock> cells = [];
         Map.ExecuteForBlocks(middle - Vector3i.one * 3, middle + Vector3i.one * 3, (x, y, z) => cells.Add(Map.GetBlock(x, y, z)));
         return cells;
+    }
+
+    private string Describe(Vector3i pos, Map? map = null)
+    {
+        var cell = (map ?? Map).GetBlock(pos);
+        return $"{cell.blockID},{cell.subId},{(int)cell.direction}";
     }
 
     private bool[] Filled(params Vector3i[] cells) => [.. cells.Select(cell => Map.GetBlock(cell).hasValue)];

@@ -60,7 +60,11 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         late.Call("OnMsgPlayerReady", late.Profile);
         _game.Run(0.2);
         next.Welcome(GameStatus.Playing, [7]);
-        _game.RunUntil(() => logic.RoundsBegun == 1 && StatusesSentTo(late).Any());
+        // A member who has asked too early is told to ask again.
+        _game.RunUntil(() => logic.RoundsBegun == 1 && late.HasGot("OnMsgPlayerReadyResponse"));
+        Assert.Empty(StatusesSentTo(late));
+        late.Call("OnMsgPlayerReady", late.Profile);
+        _game.RunUntil(() => StatusesSentTo(late).Any());
 
         Assert.Equal([7], logic.Parameters);
         Assert.Equal([GameStatus.Playing], StatusesSentTo(late));
@@ -181,7 +185,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     private static IEnumerable<GameStatus> StatusesSentTo(Peer peer) => peer.Calls
-        .Where(call => call.Name == "OnMsgPlayerReadyResponse" && call.Sender.Identify == VEPlayerData.Identify)
+        .Where(call => call is { Name: "OnMsgPlayerReadyResponse", Arguments.Count: > 0 } && call.Sender.Identify == VEPlayerData.Identify)
         .Select(call => Records.Decode<NetworkMsgResponseData>(call.BytesAt(0)).status);
 
     private Peer AskForCraftingMap()

@@ -28,19 +28,6 @@ public class DecorationTests
         Assert.Null(_map.GetArtifact(new Vector3i(15, 15, 0)));
     }
 
-    [Fact]
-    public void TheMastersIdReplacesTheLocalOne()
-    {
-        var local = _map.GetDecorationIndexLocal();
-        var painting = new ChunkDecorationPainting { index = local };
-        _map.AddDecoration(painting);
-
-        _map.UpdateDecorationId(local, 4);
-        Assert.Null(_map.GetDecoration(local));
-        Assert.Same(painting, _map.GetDecoration(4));
-        Assert.Equal([4], _map.GetChunk(0, 0, 0)!.decorationIndexes);
-    }
-
     [Theory]
     [InlineData(int.MaxValue - 1)]
     [InlineData(int.MaxValue / 2 - 1)]

@@ -84,16 +84,29 @@ internal static class ScriptQueries
             ("seconds", logic.timer.secondsLeft))
         : "none";
 
-    /// <summary>Returns a checksum of all cells, by which two maps can be compared.</summary>
+    /// <summary>
+    /// Returns a checksum of everything that a file of the map would contain: cells, signs, paintings and artifacts. Two maps can be
+    /// compared by it.
+    /// </summary>
     private static string DescribeCells(Map map)
     {
         var sum = 0u;
         Map.ExecuteForBlocks(Vector3i.zero, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ), (x, y, z) =>
         {
-            var cell = map.GetBlock(x, y, z);
+            var cell = map.GetRealBlock(new Vector3i(x, y, z));
             sum = BitOperations.Crc32C(sum, (uint)(cell.blockID << 16 | cell.data));
+            if (cell.block is SignBlock)
+                Add(map.GetSignText(new Vector3i(x, y, z)));
         });
+        foreach (var (index, placed) in map.decorations.OrderBy(pair => pair.Key))
+            Add($"{index} {placed.blockMin} {placed.blockMax} {placed.forward}");
         return $"{sum:x8}";
+
+        void Add(string? text)
+        {
+            foreach (var letter in text ?? "")
+                sum = BitOperations.Crc32C(sum, letter);
+        }
     }
 
     private static string DescribeAim(string[] words)

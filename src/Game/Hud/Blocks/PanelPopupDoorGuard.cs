@@ -86,7 +86,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         else if (code == GuardData.Password)
         {
             // The door opens for this player only: the others have to enter the code themselves.
-            MapsManager.activedMap?.SwitchBlockStatus(GuardData.DoorUpperPos, true);
+            MapsManager.activedMap?.OpenForPlayer(GuardData.DoorUpperPos);
         }
         else
         {
@@ -100,8 +100,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
     {
         if (code == GuardData.Password)
             return;
-        GuardData.Password = code;
-        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        RoomEdits.Do(new NetworkMsgPlayerAdvancedOperation
         {
             position = GuardData.GuardPos,
             action_id = BlockOperations.SetCode,

@@ -62,11 +62,12 @@ public sealed class PanelPopupRegionVisible : PanelPopupBlock
 
     private void Confirm()
     {
-        RegionData.Size = new Vector3i(_size[0], _size[1], _size[2]);
-        var (min, max) = (RegionData.Min, RegionData.Max);
-        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        var region = RegionData.Copy();
+        region.Size = new Vector3i(_size[0], _size[1], _size[2]);
+        var (min, max) = (region.Min, region.Max);
+        RoomEdits.Do(new NetworkMsgPlayerAdvancedOperation
         {
-            position = RegionData.Pos,
+            position = region.Pos,
             action_id = BlockOperations.SetRegion,
             action_content = $"{min.x},{min.y},{min.z},{max.x},{max.y},{max.z}",
         });

@@ -51,8 +51,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
     {
         var isEmpty = Array.TrueForAll(_lines, line => line.Value == "");
         var text = isEmpty ? null : VEWordFilter.FilterWord(string.Join('\n', _lines.Select(line => line.Value)));
-        MapsManager.activedMapManager?.UpdateSignText(sign_pos, text);
-        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerCraft
+        RoomEdits.Do(new NetworkMsgPlayerCraft
         {
             type = ActionCraftType.ChangeSignText,
             position = sign_pos,

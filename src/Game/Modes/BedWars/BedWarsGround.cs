@@ -30,10 +30,14 @@ public sealed class BedWarsGround
     private Map Map => _manager.map;
 
     /// <summary>Whether any part of a team's bed is left, so that its players can respawn.</summary>
-    public bool HasBed(int team) => _beds.Any(bed => bed.Value == team && IsBed(bed.Key));
+    public bool HasBed(int team) => _beds.Any(bed => bed.Value == team && FindBed(bed.Key) == team);
 
     /// <summary>Returns the team whose bed is in a cell; <see cref="Teams.None"/> if there is none.</summary>
-    public int FindBed(Vector3i cell) => _beds.TryGetValue(cell, out var team) && IsBed(cell) ? team : Teams.None;
+    public int FindBed(Vector3i cell) => FindBed(cell, Map.GetBlock(cell));
+
+    /// <summary>Returns the team whose bed was in a cell with this content.</summary>
+    public int FindBed(Vector3i cell, DataBlock content) =>
+        _beds.TryGetValue(cell, out var team) && content.blockID == _shipped.GetBlock(cell).blockID ? team : Teams.None;
 
     /// <summary>
     /// Whether a team can break the block in a cell. Only blocks that
@@ -67,10 +71,12 @@ public sealed class BedWarsGround
     }
 
     /// <summary>Adds the changes of this round to the data for a player who joins now.</summary>
-    public void Describe(BedWarsStartGameParameters parameters)
+    /// <param name="agreed">The map as all members have it.</param>
+    public void Describe(BedWarsStartGameParameters parameters, Map agreed)
     {
-        parameters.bed_blocks = _beds.Keys.ToDictionary(cell => cell, Map.GetBlock);
-        parameters.exist_blocks = FindChanges().Where(cell => !_beds.ContainsKey(cell)).ToDictionary(cell => cell, Map.GetBlock);
+        parameters.bed_blocks = _beds.Keys.ToDictionary(cell => cell, agreed.GetRealBlock);
+        parameters.exist_blocks =
+            agreed.FindChanges(_shipped).Where(cell => !_beds.ContainsKey(cell)).ToDictionary(cell => cell, agreed.GetRealBlock);
     }
 
     /// <summary>Applies the changes that the master client has sent to a player who joins during the round.</summary>
@@ -86,26 +92,8 @@ public sealed class BedWarsGround
     /// <summary>Restores the original map.</summary>
     public void Restore()
     {
-        foreach (var cell in FindChanges())
+        SharedMap.Of(_manager).Forget();
+        foreach (var cell in Map.FindChanges(_shipped))
             Map.ChangeBlock(cell, _shipped.GetBlock(cell));
-    }
-
-    private bool IsBed(Vector3i cell) => Map.GetBlock(cell).blockID == _shipped.GetBlock(cell).blockID;
-
-    private List<Vector3i> FindChanges()
-    {
-        List<Vector3i> changes = [];
-        for (var i = 0; i < Map.chunks.Length; i++)
-        {
-            // A chunk shares its array with the copy until a block is changed.
-            if (Map.chunks[i] is not { } chunk || chunk.blocks == _shipped.chunks[i]?.blocks)
-                continue;
-            for (var at = 0; at < Chunk.ArraySize; at++)
-            {
-                if (chunk.blocks[at] != (_shipped.chunks[i]?.blocks[at] ?? DataBlock.empty))
-                    changes.Add(WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(at)));
-            }
-        }
-        return changes;
     }
 }

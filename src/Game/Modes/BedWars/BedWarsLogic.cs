@@ -83,9 +83,8 @@ public sealed partial class BedWarsLogic : RoundLogic
 
     public override byte[] GetParametersForStartGameLater(string playerId)
     {
-        PlayersManager.ReplayQueuedEdits();
         var parameters = new BedWarsStartGameParameters { mode = 1, player_teams = _playerTeams, summoners = _serverData };
-        Ground!.Describe(parameters);
+        Ground!.Describe(parameters, SharedMap.Of(_gameMap!).Agreed);
         return Records.EncodeLZ4(parameters);
     }
 
@@ -103,18 +102,15 @@ public sealed partial class BedWarsLogic : RoundLogic
 
     public override float GetProtection() => items_system!.slots.GetDefense();
 
-    public override void OnRemotePlayerDestroyBlock(Vector3i position)
+    public override void OnRemotePlayerDestroyBlock(Vector3i position, DataBlock broken)
     {
-        if (OwnTeam != Teams.None && Ground!.FindBed(position) == OwnTeam)
+        if (OwnTeam != Teams.None && Ground!.FindBed(position, broken) == OwnTeam)
             ShowBanner("your_team_bed_destroyed", "cannot_respawn");
     }
 
-    /// <summary>Returns the replaced block to the player's inventory, because it was paid for.</summary>
-    public override void OnOwnBlockReplaced(DataBlock block)
-    {
-        if (ItemBlocksManager.GetBlock(block.blockID, block.subId) is { } item)
-            items_system!.AddItemIntoInventory(new VEItemInventory(item, stackable: true));
-    }
+    /// <summary>Returns the block to the player's inventory, because it was paid for.</summary>
+    public override void OnOwnBlockRefused(ItemBlock material) =>
+        items_system!.AddItemIntoInventory(new VEItemInventory(material, stackable: true));
 
     protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) =>
         TeamOf(attacker.identify) is not Teams.None and var team

@@ -32,6 +32,9 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         return base.SetGameMap(gameMap);
     }
 
+    /// <summary>Whether the players are on the same map. While they build, each has a site alone.</summary>
+    public override bool SharesMap(StandOnMapCategory category) => category != StandOnMapCategory.Game || !_isAlone;
+
     public override byte[] GetParametersForStartGame() => Records.Encode(BuildSubjects.All.GetRandomItem());
 
     protected override void OnRoundAnnounced()

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <content>
-/// Other players who stand still as blocks. Meanwhile each is a real block of the game's map, with collisions, shadows and light.
-/// Otherwise, players could be distinguished from other blocks.
+/// Other players who stand still as blocks. Meanwhile each covers a cell of the game's map, with collisions, shadows and light
+/// like a real block. Otherwise, players could be distinguished from other blocks.
 /// </content>
 public sealed partial class QuorvanelLogic
 {
@@ -53,22 +53,21 @@ public sealed partial class QuorvanelLogic
 
     private static DataBlock UpperHalfOf(Block plant) => CellOf(plant) with { additional = true };
 
-    /// <summary>Places the block in the map. A tall plant also gets its upper half, if the cell above is free.</summary>
+    /// <summary>Shows the block in the map. A tall plant also gets its upper half, if the cell above is free.</summary>
     private static void Fill(Map map, BlockInformation standing)
     {
-        map.ChangeBlock(standing.blockPos, CellOf(standing.block));
+        map.Cover(standing.blockPos, CellOf(standing.block));
         var above = standing.blockPos + Vector3i.up;
         if (standing.block is DoublePlantBlock && WorldPosition.Check(above) && map.GetBlock(above).isEmpty)
-            map.ChangeBlock(above, UpperHalfOf(standing.block));
+            map.Cover(above, UpperHalfOf(standing.block));
     }
 
     private static void Vacate(Map map, BlockInformation standing)
     {
-        if (map.GetBlock(standing.blockPos).blockID == standing.block.id)
-            map.ChangeBlock(standing.blockPos, DataBlock.empty);
+        map.Uncover(standing.blockPos);
         var above = standing.blockPos + Vector3i.up;
         if (standing.block is DoublePlantBlock && map.GetBlock(above) == UpperHalfOf(standing.block))
-            map.ChangeBlock(above, DataBlock.empty);
+            map.Uncover(above);
     }
 
     private static bool MayFill(Map map, BlockInformation standing) =>

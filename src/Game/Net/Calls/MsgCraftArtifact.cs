@@ -20,10 +20,10 @@ public static class MsgCraftArtifact
     public static void TriggerNetworkEvent(ItemCraftedData data)
     {
         if (NetworkLobby.IsConnected && CraftingMap != null)
-            RoomChannel.Send(nameof(OnMsgCraftArtifact), CallTarget.Others, Records.EncodeLZ4(data.Duplicate()));
+            RoomChannel.Send(nameof(OnMsgCraftArtifact), CallTarget.Ordered, Records.EncodeLZ4(data.Duplicate()));
     }
 
-    /// <summary>Finishes all waiting artifacts, before the map is copied or saved for the last time.</summary>
+    /// <summary>Finishes all waiting artifacts, before one is placed or broken, and before the map is copied or saved.</summary>
     public static void FinishReading() => _inbox.Flush();
 
     /// <summary>Queues an artifact for baking. The room channel delays this call until a new member has the map.</summary>

@@ -15,10 +15,13 @@ public sealed class NetworkMsgResponseData
     [Key(2)] public List<NetworkMsgPlayerActionPutPainting?>? paintings;
 
     /// <summary>The doors and levers of the waiting room that were used.</summary>
-    [Key(3)] public List<NetworkMsgPlayerAdvancedOperation?>? switches;
+    [Key(3)] public NetworkMsgPlayerAdvancedOperation?[]? switches;
 
     /// <summary>The items on the ground; null in games without items.</summary>
     [Key(4)] public List<NetworkMsgPlayerDropItem?>? ground_items;
+
+    /// <summary>The doors and levers of the game's map that were used.</summary>
+    [Key(5)] public NetworkMsgPlayerAdvancedOperation?[]? game_switches;
 }
 
 /// <summary>
@@ -28,8 +31,6 @@ public sealed class NetworkMsgResponseData
 /// </summary>
 public static class MsgPlayerReady
 {
-    private const int MaxSwitches = 1024;
-
     /// <summary>The seconds after which a new master assumes that the next in line is still loading too.</summary>
     private const double MasterTimeoutSeconds = 3;
 
@@ -50,11 +51,14 @@ public static class MsgPlayerReady
             while (!logic.HasEntered && Time.Real < deadline)
             {
                 var asked = NetworkRoom.MasterClientId;
-                RoomChannel.Send(nameof(OnMsgPlayerReady), CallTarget.Others, OwnProfile);
+                handshake.MustRepeat = false;
+                RoomChannel.Send(nameof(OnMsgPlayerReady), CallTarget.Ordered, OwnProfile);
                 if (NetworkRoom.IsMasterClient)
                     yield return RoomTasks.Start(TakeOverRoom(logic));
                 else
-                    yield return Wait.Until(() => logic.HasEntered || NetworkRoom.MasterClientId != asked, deadline - Time.Real);
+                    yield return Wait.Until(IsOver, deadline - Time.Real);
+
+                bool IsOver() => logic.HasEntered || handshake.MustRepeat || NetworkRoom.MasterClientId != asked;
             }
         }
         finally
@@ -71,8 +75,18 @@ public static class MsgPlayerReady
         PlayersManager.GetPlayerById(member.Identify) == null && NetworkRoom.GetPlayer(member.ActorNumber) != null
         && (member.ActorNumber > NetworkRoom.ActorId || Time.Real >= Now.ResponsesEnd);
 
+    /// <summary>
+    /// Responds to a new member. The message also returns to the new member, as the mark from which on it has to apply the edits of
+    /// the others: the response describes the maps as they are at this place in the order of all edits.
+    /// </summary>
     internal static void OnMsgPlayerReady(RemoteCall call)
     {
+        if (call.Sender.ActorNumber == NetworkRoom.ActorId)
+        {
+            if (NetworkRoom.logic is { HasEntered: false } and not CraftingLogic)
+                RoomChannel.HoldMapCalls();
+            return;
+        }
         if (!call.TryRead<NetworkMsgPlayerData>(0, out var profile))
             return;
         Register(call.Sender, profile, null);
@@ -86,19 +100,22 @@ public static class MsgPlayerReady
 
     internal static void OnMsgPlayerReadyResponse(RemoteCall call)
     {
-        if (!Now.IsWaiting || NetworkRoom.logic is not { HasEntered: false } logic
-            || !call.TryRead<NetworkMsgResponseData>(0, out var round))
+        if (!Now.IsWaiting || NetworkRoom.logic is not { HasEntered: false } logic)
+            return;
+        if (!call.TryRead<NetworkMsgResponseData>(0, out var round))
         {
+            Now.MustRepeat = call.Arguments.Count == 0;
             return;
         }
         foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
             logic.AddPutPaintingAction(painting);
-        foreach (var used in round.switches?.Where(operation => operation?.IsValid() == true) ?? [])
-            PlayersManager.remoteEdits.Submit(new RemoteEdit(used!, call.Sender.Identify, true, StandOnMapCategory.WaitingRoom));
+        UseSwitches(logic, StandOnMapCategory.WaitingRoom, round.switches);
+        UseSwitches(logic, StandOnMapCategory.Game, round.game_switches);
         var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
         if (logic.status == GameStatus.Playing)
             logic.items_system?.ground.AddAll(round.ground_items ?? []);
+        RoomChannel.ReleaseMapCalls();
     }
 
     internal static void OnMsgPlayerReadyToo(RemoteCall call)
@@ -115,9 +132,13 @@ public static class MsgPlayerReady
         if (Backend.Rooms.Room?.Members.Count > 1)
             yield return Wait.Until(() => logic.HasEntered, MasterTimeoutSeconds);
         if (!logic.HasEntered)
+        {
             logic.Enter(GameStatus.Idle, null);
+            RoomChannel.ReleaseMapCalls();
+        }
+        // Those who could not get a response yet have to ask again, because the maps have changed since.
         foreach (var joiner in Now.Unanswered)
-            SendRound(logic, joiner);
+            Backend.Rooms.Call(nameof(OnMsgPlayerReadyResponse), joiner);
         Backend.Rooms.SetRoomFlags(isOpen: true, isVisible: true);
     }
 
@@ -141,17 +162,22 @@ public static class MsgPlayerReady
     {
         status = logic.status,
         start_game_parameters = logic.status == GameStatus.Playing ? logic.GetParametersForStartGameLater(joiner.Identify) : null,
-        paintings = logic is CraftingLogic ? null : [.. logic.putPaintings],
-        switches = DescribeSwitches(logic),
+        paintings = logic is CraftingLogic ? null : [.. logic.putPaintings.Where(painting => !painting.isUnderWay)],
+        switches = DescribeSwitches(logic, StandOnMapCategory.WaitingRoom),
+        game_switches = DescribeSwitches(logic, StandOnMapCategory.Game),
         ground_items = logic.items_system?.ground.DescribeAll(),
     };
 
-    private static List<NetworkMsgPlayerAdvancedOperation?>? DescribeSwitches(LogicBase logic)
+    private static NetworkMsgPlayerAdvancedOperation?[]? DescribeSwitches(LogicBase logic, StandOnMapCategory category) =>
+        logic.SharesMap(category) && logic.GetMap(category) is { } manager
+            ? [.. SwitchRecords.Describe(SharedMap.Of(manager).Agreed).Take(Map.MaxOfOneKind)]
+            : null;
+
+    private static void UseSwitches(
+        LogicBase logic, StandOnMapCategory category, IEnumerable<NetworkMsgPlayerAdvancedOperation?>? switches)
     {
-        if (logic.GetMap(StandOnMapCategory.WaitingRoom) is not { map: var home })
-            return null;
-        PlayersManager.ReplayQueuedEdits();
-        return [.. SwitchRecords.Describe(home).Take(MaxSwitches)];
+        if (logic.GetMap(category) is { map: var map })
+            SwitchRecords.Apply(map, switches?.OfType<NetworkMsgPlayerAdvancedOperation>() ?? []);
     }
 
     /// <summary>The state of the handshakes in a room.</summary>
@@ -159,6 +185,9 @@ public static class MsgPlayerReady
     {
         /// <summary>Whether the local player is waiting for the state of the round.</summary>
         public bool IsWaiting { get; set; }
+
+        /// <summary>Whether the local player has to ask again, because the master was still joining too.</summary>
+        public bool MustRepeat { get; set; }
 
         /// <summary>
         /// The members who asked the local player, as the master, before the local player knew the state of the round.

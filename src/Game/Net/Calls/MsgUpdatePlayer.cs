@@ -35,29 +35,12 @@ public static class MsgUpdatePlayer
     /// <param name="state">The new state. If it causes an error, the other states are still processed.</param>
     public static void ProcessPlayerMessage(RoomMember? member, NetworkMsgPlayerRegularData state)
     {
-        if (member?.ActorNumber == NetworkRoom.ActorId)
+        if (member == null)
             return;
-        var id = member?.Identify ?? "";
-        var isMaster = id == NetworkRoom.MasterClientId;
-        if (PlayersManager.GetRemotePlayer(id) is not { } player)
-        {
-            SubmitEdits(id, isMaster, state);
-            return;
-        }
-        try
-        {
-            player.SetPlayerUpdatedData(isMaster, state);
-            if (state.game_data?.gameRelatedData is { Length: > 0 } data)
-                NetworkRoom.logic?.SetGameRelatedData(id, data);
-        }
-        catch (InvalidDataException damage)
-        {
-            Log.Warning($"The game data of {id} was refused: {damage.Message}");
-        }
-        catch (Exception failure)
-        {
-            Log.Error($"A state of {id} failed: {failure}");
-        }
+        if (PlayersManager.GetRemotePlayer(member.Identify) is { } player)
+            ProcessPlayerMessage(player, member.Identify, state);
+        // The rules for edits may depend on the author's team, which is in the same state.
+        RoomEdits.Receive(member, state);
     }
 
     public static void ProcessPlayersMessages(NetworkMsgPlayerMessages batch)
@@ -95,6 +78,24 @@ public static class MsgUpdatePlayer
             ProcessPlayersMessages(batch);
     }
 
+    private static void ProcessPlayerMessage(RemotePlayer player, string id, NetworkMsgPlayerRegularData state)
+    {
+        try
+        {
+            player.SetPlayerUpdatedData(id == NetworkRoom.MasterClientId, state);
+            if (state.game_data?.gameRelatedData is { Length: > 0 } data)
+                NetworkRoom.logic?.SetGameRelatedData(id, data);
+        }
+        catch (InvalidDataException damage)
+        {
+            Log.Warning($"The game data of {id} was refused: {damage.Message}");
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"A state of {id} failed: {failure}");
+        }
+    }
+
     private static void Send(bool isUrgent)
     {
         try
@@ -116,7 +117,7 @@ public static class MsgUpdatePlayer
         if (PlayersManager.localPlayer.GetPlayerUpdatedData() is not { } state)
             return;
         var bytes = Records.Encode(state);
-        var target = state.actions.Exists(RemoteEdit.ChangesMap) ? CallTarget.Ordered : CallTarget.Others;
+        var target = state.actions.Exists(RoomEdits.IsOrdered) ? CallTarget.Ordered : CallTarget.Others;
         state.actions.Clear();
         if (IsDirect)
         {
@@ -149,15 +150,6 @@ public static class MsgUpdatePlayer
         {
             // The master has refused this state.
         }
-    }
-
-    /// <summary>Applies changes to lasting maps, even if the sender is not known yet or has just left.</summary>
-    private static void SubmitEdits(string senderId, bool isMaster, NetworkMsgPlayerRegularData state)
-    {
-        if (!RemoteEdit.IsLasting(state.StandOnMap))
-            return;
-        foreach (var action in state.actions.Where(RemoteEdit.ChangesMap))
-            PlayersManager.remoteEdits.Submit(new RemoteEdit(action!, senderId, isMaster, state.StandOnMap, state.position));
     }
 
     /// <summary>The queue of unsent messages in a room.</summary>

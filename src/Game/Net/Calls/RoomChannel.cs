@@ -39,8 +39,12 @@ public static class RoomChannel
         return call.BytesAt(index) is { Length: > 0 } bytes && Records.TryDecode(bytes, call.Name, out record);
     }
 
-    /// <summary>Queues all calls that change the map, until <see cref="ReleaseMapCalls"/>.</summary>
-    public static void HoldMapCalls() => Now.Held = [];
+    /// <summary>Queues all calls that change the map from now on, until <see cref="ReleaseMapCalls"/>, and drops earlier ones.</summary>
+    public static void HoldMapCalls()
+    {
+        Now.Held = [];
+        Now.HeldBytes.Clear();
+    }
 
     public static void ReleaseMapCalls()
     {

@@ -24,7 +24,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         MsgUpdatePlayer.SendNow();
         if (NetworkRoom.logic is not CraftingLogic crafting)
             return;
-        PlayersManager.ReplayQueuedEdits();
+        MsgCraftArtifact.FinishReading();
         crafting.SaveCraftedMapIfNeeded();
     }
 

@@ -11,6 +11,8 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
 
     public IEnumerator<Wait> Enter()
     {
+        // The maps that this member receives contain all edits until the member has asked for them.
+        RoomChannel.HoldMapCalls();
         Backend.Rooms.IsPaused = false;
         logic.InitLogic();
         yield return RoomTasks.Start(logic is CraftingLogic ? LoadCraftingMap() : LoadGameMaps());
@@ -62,7 +64,7 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
         if (logic.GetMap(StandOnMapCategory.Crafting) is not { } map)
             yield break;
         MapsManager.instance.ShowMap(map);
-        MsgMapData.CatchUp();
+        Backend.Rooms.IsPaused = false;
         _hasMaps = true;
     }
 }

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The request of a new member for the current map of a crafting room. Changes that the others make meanwhile are queued until
-/// <see cref="CatchUp"/>, so that none is lost while the map is sent and loaded.
+/// The request of a new member for the current map of a crafting room. It takes its place among the edits of all members: the master
+/// sends the map as it was at that place, and the new member applies all later edits.
 /// </summary>
 public static class MsgMapData
 {
@@ -16,8 +16,7 @@ public static class MsgMapData
         // A crafting room closes when its first master leaves, so a new master ends the wait.
         var asked = NetworkRoom.MasterClientId;
         _isWaiting = true;
-        RoomChannel.HoldMapCalls();
-        RoomChannel.Send(nameof(OnMsgMapsData), CallTarget.Master);
+        RoomChannel.Send(nameof(OnMsgMapsData), CallTarget.Ordered);
         try
         {
             yield return Wait.Until(() => !_isWaiting || NetworkRoom.MasterClientId != asked, NetworkRoom.TimeoutSeconds);
@@ -28,19 +27,21 @@ public static class MsgMapData
         }
     }
 
-    /// <summary>Processes everything that has happened since the map was requested.</summary>
-    public static void CatchUp()
-    {
-        RoomChannel.ReleaseMapCalls();
-        Backend.Rooms.IsPaused = false;
-    }
-
     internal static void OnMsgMapsData(RemoteCall call)
     {
-        if (NetworkRoom.IsMasterClient && NetworkRoom.MapsDataCraft is { } payload
+        if (call.Sender.ActorNumber == NetworkRoom.ActorId)
+        {
+            if (_isWaiting)
+                RoomChannel.HoldMapCalls();
+            return;
+        }
+        if (!NetworkRoom.IsMasterClient)
+            return;
+        if (NetworkRoom.MapsDataCraft is { } payload
             && NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting) is { } manager)
         {
-            RoomTasks.Start(SendLiveMap(call, payload, manager));
+            MsgCraftArtifact.FinishReading();
+            RoomTasks.Start(SendLiveMap(call, payload, manager, SharedMap.Of(manager).Agreed.Copy()));
         }
         else
         {
@@ -59,10 +60,8 @@ public static class MsgMapData
         Backend.Rooms.IsPaused = true;
     }
 
-    private static IEnumerator<Wait> SendLiveMap(RemoteCall asking, RoomMapsDataCraft payload, MapManager manager)
+    private static IEnumerator<Wait> SendLiveMap(RemoteCall asking, RoomMapsDataCraft payload, MapManager manager, Map map)
     {
-        PlayersManager.ReplayQueuedEdits();
-        var map = manager.map.Copy();
         var live = payload with
         {
             logic = (manager.meta as MapMetaRemote)?.logicProperties,

@@ -108,13 +108,13 @@ public partial class LocalPlayer
         if (Hud.BuildingBar == null || !manager.IsValidCraftPosition(_seeBlockPos))
             return;
         if (_seeBlockData.blockID == BlockId.Artifact)
-            BreakDecoration(manager, manager.map.GetArtifact(_seeBlockPos));
+            BreakDecoration(manager.map, manager.map.GetArtifact(_seeBlockPos));
         else if (_seeBlockData.blockID == BlockId.Decoration)
-            BreakDecoration(manager, manager.map.GetDecoration(_seeBlockPos));
+            BreakDecoration(manager.map, manager.map.GetDecoration(_seeBlockPos));
         else if (_seeBlockData.blockID == BlockId.Barrier)
             return;
         else if (WearDown(tool))
-            BreakBlock(manager);
+            BreakBlock(manager.map);
         else
             RaiseDust(manager.map, _seeBlockData);
     }
@@ -138,32 +138,23 @@ public partial class LocalPlayer
         return _breaking.Value.Progress >= 1;
     }
 
-    private void BreakBlock(MapManager manager)
+    private void BreakBlock(Map map)
     {
         PlayBreakSound(_seeBlockData, volume: 1);
-        manager.SetBlockAndRebuild(_seeBlockPos, DataBlock.empty);
-        Splinter(manager.map, _seeBlockData);
-        AddNetworkMsgAction(new NetworkMsgPlayerCraft { type = ActionCraftType.Destroy, position = _seeBlockPos });
+        Craft(ActionCraftType.Destroy, _seeBlockPos);
+        Splinter(map, _seeBlockData);
         CleanHardnessStatus();
     }
 
-    private void BreakDecoration(MapManager manager, ChunkDecoration? decoration)
+    private void BreakDecoration(Map map, ChunkDecoration? decoration)
     {
-        if (decoration == null)
-            return;
-        if (decoration is ChunkDecorationArtifact artifact)
-            manager.DestroyArtifactAndRebuild(artifact);
-        else
-            manager.DestroyDecorationAndRebuild(decoration);
-        if (decoration is ChunkDecorationArtifact or ChunkDecorationPainting)
-            Splinter(manager.map, FrameWood);
-        VEAudioPlayer.instance?.Play3DSound("break_wood", decoration.position);
-        AddNetworkMsgAction(new NetworkMsgPlayerCraft
+        if (decoration == null || Map.IsTemporary(decoration)
+            || !Craft(ActionCraftType.DestroyFurniture, _seeBlockPos, $"{decoration.index}"))
         {
-            type = ActionCraftType.DestroyFurniture,
-            position = _seeBlockPos,
-            parameters = $"{decoration.index}",
-        });
+            return;
+        }
+        Splinter(map, FrameWood);
+        VEAudioPlayer.instance?.Play3DSound("break_wood", decoration.position);
     }
 
     /// <summary>
@@ -194,6 +185,8 @@ public partial class LocalPlayer
             forward = painting.forward,
             blockMin = painting.blockMin,
             blockMax = painting.blockMax,
+            author = identify,
+            isUnderWay = true,
         };
         AddNetworkMsgAction(action);
         NetworkRoom.logic?.AddPutPaintingAction(action);

@@ -7,11 +7,11 @@ public partial class LocalPlayer : IBlockUser
 
     bool IBlockUser.IsRiding => isOnRail;
 
-    void IBlockUser.Report(string operation, Vector3i pos, string? content) => AddNetworkMsgAction(
+    bool IBlockUser.Operate(Vector3i pos, string operation, string? content) => RoomEdits.Do(
         new NetworkMsgPlayerAdvancedOperation { position = pos, action_id = operation, action_content = content });
 
-    void IBlockUser.ReportTurn(Vector3i pos, DataBlock rail) =>
-        SendCraft(ActionCraftType.ChangeDirection, pos, $"{rail.blockID},{(int)rail.direction}");
+    void IBlockUser.Turn(Vector3i pos, DataBlock rail) =>
+        Craft(ActionCraftType.ChangeDirection, pos, $"{rail.blockID},{(int)rail.direction}");
 
     void IBlockUser.AskForCode(DoorGuardData guard) =>
         PanelPopupBlock.Open<PanelPopupDoorGuard>(dialog => dialog.GuardData = guard);

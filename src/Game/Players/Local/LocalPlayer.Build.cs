@@ -43,9 +43,8 @@ public partial class LocalPlayer
                 BuildPainting(manager, painting, target);
                 break;
             case ItemSkin banner:
-                manager.meta?.PlaceBanner(banner.name, target);
+                Craft(ActionCraftType.PutBanner, target, banner.name);
                 bar.ConsumeBanner();
-                SendCraft(ActionCraftType.PutBanner, target, banner.name);
                 break;
         }
     }
@@ -103,10 +102,7 @@ public partial class LocalPlayer
             var value = block.controller.Create(manager.map, cell, direction) with { subId = item.subId };
             var (min, max) = block.controller.GetCells(value, cell);
             var isInTheWay = block.isSolid && (!isPillar || min != max) && IsIntersectedWithBox(min, max + Vector3i.one);
-            if (isInTheWay || !manager.SetBlockAndRebuild(cell, value))
-                return false;
-            SendCraft(ActionCraftType.PutBlock, cell, $"{item.id},{item.subId},{(int)direction}");
-            return true;
+            return !isInTheWay && Craft(ActionCraftType.PutBlock, cell, $"{item.id},{item.subId},{(int)direction}");
         }
     }
 
@@ -143,9 +139,7 @@ public partial class LocalPlayer
             PanelPopupOk.Refuse(VELocalization.Get("furniture_map_full"));
             return;
         }
-        artifact.index = GetDecorationIndex(manager.map);
-        manager.SetArtifactAndRebuild(artifact);
-        SendDecoration(artifact);
+        Place(manager.map, artifact);
     }
 
     private void BuildPainting(MapManager manager, ItemPainting item, Vector3i cell)
@@ -157,29 +151,30 @@ public partial class LocalPlayer
         }
         if (item.PlacePainting(manager.map, cell, SeenNormal) is not { } painting)
             return;
+        if (!Place(manager.map, painting))
+            return;
         VEPlayerData.Settings.ConsumeShortcutMaterial(item);
         Hud.DoWhenShortcutUpdated();
         TakeUsualItem();
-        painting.index = GetDecorationIndex(manager.map);
-        manager.SetDecorationAndRebuild(painting);
-        SendDecoration(painting);
     }
 
+    private static bool Craft(ActionCraftType type, Vector3i cell, string? parameters = null) =>
+        RoomEdits.Do(new NetworkMsgPlayerCraft { type = type, position = cell, parameters = parameters });
+
     /// <summary>
-    /// Returns an index for a new decoration. In a room only the master assigns permanent ones; the others use a temporary index
-    /// until the master's response.
+    /// Adds a decoration to the map. In a room only the master assigns permanent indices; the others use a temporary one until the
+    /// master's response.
     /// </summary>
-    private static int GetDecorationIndex(Map map) =>
-        !NetworkLobby.IsConnected || NetworkRoom.IsMasterClient ? map.GetDecorationIndex() : map.GetDecorationIndexLocal();
-
-    private void SendCraft(ActionCraftType type, Vector3i cell, string parameters) =>
-        AddNetworkMsgAction(new NetworkMsgPlayerCraft { type = type, position = cell, parameters = parameters });
-
-    private void SendDecoration(ChunkDecoration decoration) => AddNetworkMsgAction(new NetworkMsgPlayerCraftDecoration
+    private static bool Place(Map map, ChunkDecoration decoration)
     {
-        status = NetworkRoom.IsMasterClient ? ActionCraftDecorationStatus.Response : ActionCraftDecorationStatus.Request,
-        creator = VEPlayerData.Identify,
-        localId = decoration.index,
-        decoration = decoration,
-    });
+        var isPermanent = !NetworkLobby.IsConnected || NetworkRoom.IsMasterClient;
+        decoration.index = isPermanent ? map.GetDecorationIndex() : map.GetDecorationIndexLocal();
+        return RoomEdits.Do(new NetworkMsgPlayerCraftDecoration
+        {
+            status = isPermanent ? ActionCraftDecorationStatus.Response : ActionCraftDecorationStatus.Request,
+            creator = VEPlayerData.Identify,
+            localId = decoration.index,
+            decoration = decoration,
+        });
+    }
 }

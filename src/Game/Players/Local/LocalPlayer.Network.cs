@@ -25,25 +25,7 @@ public partial class LocalPlayer
         old_appearance == null || old_appearance != new_appearance;
 
     /// <summary>Sends an action to the other members of the room. Outside a room this does nothing.</summary>
-    public void AddNetworkMsgAction(NetworkMsgPlayerAction action)
-    {
-        if (action is ITimedEdit edit)
-            NoteEdit(edit);
-        QueueNetworkMsgAction(action);
-    }
-
-    protected virtual void QueueNetworkMsgAction(NetworkMsgPlayerAction action) => _regularData.AddNetworkMsgPlayerAction(action);
-
-    /// <summary>
-    /// Records the time of a change to a block, which is then compared with changes of the same cells by other players.
-    /// </summary>
-    private void NoteEdit(ITimedEdit edit)
-    {
-        edit.roomTime = NetworkRoom.ServerTime;
-        var cell = MapsManager.activedMap?.GetBlock(edit.position) ?? DataBlock.empty;
-        var (min, max) = cell.block?.controller.GetCells(cell, edit.position) ?? (edit.position, edit.position);
-        PlayersManager.remoteEdits.order.Note(edit, identify ?? "", standOnMap, min, max);
-    }
+    public virtual void AddNetworkMsgAction(NetworkMsgPlayerAction action) => _regularData.AddNetworkMsgPlayerAction(action);
 
     public void RegisterLogicRelatedAction(NetworkMsgPlayerLogicRelated action) => AddNetworkMsgAction(action);
 

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <content>
-/// Replays the player's actions at their original intervals, delayed by one state message. Changes of the map are passed to
-/// <see cref="RemoteEdits"/>.
+/// Replays the player's actions at their original intervals, delayed by one state message. Edits of the map are not among them:
+/// <see cref="RoomEdits"/> applies them at once.
 /// </content>
 public sealed partial class RemotePlayer
 {
@@ -14,30 +14,18 @@ public sealed partial class RemotePlayer
     /// </summary>
     private const float ActionsPerSecond = 120, MaxBurstActions = 240;
 
-    private const int MaxPaintings = 128;
-
     /// <summary>The waiting actions, and whether the player was the room's master when they arrived.</summary>
     private readonly Queue<(NetworkMsgPlayerAction Action, bool IsFromMaster)> _actions = [];
 
     private float _allowance;
-    private int _paintings;
 
-    /// <summary>Submits all waiting changes of the map immediately. The other actions stay in the queue.</summary>
-    public void SubmitQueuedEdits() => ReplayQueued(RemoteEdit.ChangesMap);
-
-    /// <summary>Replays the remaining changes of the map and actions of the game, before the player is removed.</summary>
-    public void FinishActions() =>
-        ReplayQueued(static action => RemoteEdit.ChangesMap(action) || action is NetworkMsgPlayerLogicRelated);
-
-    private void ReplayQueued(Predicate<NetworkMsgPlayerAction> isWanted)
+    /// <summary>Replays the remaining actions of the game, before the player is removed.</summary>
+    public void FinishActions()
     {
-        for (var left = _actions.Count; left > 0; left--)
+        while (_actions.TryDequeue(out var queued))
         {
-            var queued = _actions.Dequeue();
-            if (isWanted(queued.Action))
+            if (queued.Action is NetworkMsgPlayerLogicRelated)
                 TryReplay(queued.Action, queued.IsFromMaster);
-            else
-                _actions.Enqueue(queued);
         }
     }
 
@@ -45,7 +33,6 @@ public sealed partial class RemotePlayer
     {
         _actions.Clear();
         _allowance = MaxBurstActions;
-        _paintings = 0;
     }
 
     private void QueueActions(NetworkMsgPlayerRegularData state, bool isMaster)
@@ -55,7 +42,7 @@ public sealed partial class RemotePlayer
         {
             if (action is NetworkMsgPlayerLogicRelated related)
                 (related.isFromLiving, related.isFromMaster) = (IsAlive, isMaster);
-            if (action != null && !MovesGroundItem(action, isMaster) && _actions.Count < MaxQueuedActions)
+            if (action != null && !RoomEdits.IsOrdered(action) && !MovesGroundItem(action, isMaster) && _actions.Count < MaxQueuedActions)
                 _actions.Enqueue((action, isMaster));
         }
     }
@@ -116,9 +103,6 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerLogicRelated related when related.game == NetworkRoom.room?.game:
                 NetworkRoom.logic?.HandleLogicRelatedAction(this, related);
                 break;
-            case NetworkMsgPlayerActionPutPainting painting:
-                HangPainting(painting);
-                break;
             case NetworkMsgPlayerStartDrive drive when !IsRideKnown(drive):
                 PutOnRailCart(drive.cart ?? "", drive.block_pos, drive.direction);
                 break;
@@ -135,10 +119,6 @@ public sealed partial class RemotePlayer
                 hasRequestFriend = false;
                 SocialManager.AddFriend(this);
                 PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("become_friend", nickName)]);
-                break;
-            case var _ when RemoteEdit.ChangesMap(action) && (!IsOutOfSight || RemoteEdit.IsLasting(standOnMap)):
-                var place = IsOutOfSight ? _remotePosition : position;
-                PlayersManager.remoteEdits.Submit(new RemoteEdit(action, identify!, isFromMaster, standOnMap, place));
                 break;
             case var _ when !IsOutOfSight:
                 ReplayInSight(action, isFromMaster);
@@ -195,17 +175,6 @@ public sealed partial class RemotePlayer
     {
         if (!muteOn && !VEPlayerData.Settings.MuteChat && chat.ToColoredText() is { } line)
             PanelHUD.Instance.messages.AddChatMessage(nickName, line);
-    }
-
-    /// <summary>
-    /// Hangs up a painting. The room's owner can forbid this in the waiting room, but not in rounds, where it is part of the
-    /// game.
-    /// </summary>
-    private void HangPainting(NetworkMsgPlayerActionPutPainting painting)
-    {
-        var isAllowed = painting.standOnMap != StandOnMapCategory.WaitingRoom || NetworkRoom.room is { allowPaintings: true };
-        if (isAllowed && _paintings++ < MaxPaintings)
-            NetworkRoom.logic?.AddPutPaintingAction(painting);
     }
 
     /// <summary>Shows an attack, which only causes damage during a round.</summary>

@@ -32,17 +32,27 @@ public class BlockController(Block block)
     /// <param name="user">The player who clicked; null if a block is clicked without one.</param>
     public virtual bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
-        if (_block is not IBlockWithStatus)
+        if (_block is not IBlockWithStatus block)
             return false;
-        map.SwitchBlockStatusByHand(pos, user);
+        var main = block.GetMainPart(map, map.GetBlock(pos), ref pos);
+        Use(map, pos, user, BlockOperations.SwitchStatus, BlockOperations.ToContent(!block.GetStatus(main)));
         return true;
     }
 
-    /// <summary>Opens or closes the block after another player clicked it. Most blocks can't be opened.</summary>
-    public virtual void ReplaySwitch(Map map, Vector3i pos, bool isOpen) => map.SwitchBlockStatus(pos, isOpen);
+    /// <summary>
+    /// Carries out one of the <see cref="BlockOperations"/> after the click of any player. The block's own state is all that it may
+    /// depend on, because all members of a room must get the same result.
+    /// </summary>
+    /// <returns>Whether anything has changed.</returns>
+    public virtual bool Operate(Map map, Vector3i pos, string operation, string? content) =>
+        operation == BlockOperations.SwitchStatus && map.SwitchBlockStatus(pos, BlockOperations.IsOn(content));
 
     /// <inheritdoc cref="Block.CanBlockParticle"/>
     public bool CanBlockParticle() => _block.CanBlockParticle;
+
+    /// <summary>Carries out an operation for a player, whose game sends it to the other members of the room.</summary>
+    protected bool Use(Map map, Vector3i pos, IBlockUser? user, string operation, string? content) =>
+        user?.Operate(pos, operation, content) ?? Operate(map, pos, operation, content);
 
     /// <summary>Whether a cell is free for another part of the same block.</summary>
     protected static bool IsFree(Map map, Vector3i pos) => WorldPosition.Check(pos) && map.GetBlock(pos).isEmpty;

@@ -26,4 +26,6 @@ public static class BlockOperations
 
     /// <summary>Returns the content of an operation that sets one of the two states of a block.</summary>
     public static string ToContent(bool isOn) => isOn ? "1" : "0";
+
+    public static bool IsOn(string? content) => content == "1";
 }

@@ -10,12 +10,13 @@ public interface IBlockUser
 
     bool IsRiding { get; }
 
-    /// <summary>Sends a change of a block to the other players in the room.</summary>
+    /// <summary>Carries out an operation on a block, here and for all other members of the room.</summary>
     /// <param name="operation">One of <see cref="BlockOperations"/>.</param>
-    void Report(string operation, Vector3i pos, string? content = null);
+    /// <returns>Whether anything has changed.</returns>
+    bool Operate(Vector3i pos, string operation, string? content);
 
-    /// <summary>Sends the new direction of a rail to the other players in the room.</summary>
-    void ReportTurn(Vector3i pos, DataBlock rail);
+    /// <summary>Turns a rail, here and for all other members of the room.</summary>
+    void Turn(Vector3i pos, DataBlock rail);
 
     /// <summary>Asks the player for the code of a guarded door, or lets a builder set it.</summary>
     void AskForCode(DoorGuardData guard);

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace VoxelEngine;
 
 /// <summary>
@@ -22,36 +20,47 @@ internal sealed class Circuit(Map map)
     private readonly List<Vector3i> _wires = [], _consumers = [];
     private readonly List<(Vector3i Pos, DataBlock Cell)> _links = [];
 
-    /// <summary>
-    /// Returns a cell as the circuit sees it. Cells that a region block hides still conduct; otherwise a circuit could
-    /// switch itself off, and flicker.
-    /// </summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public static DataBlock GetCell(Map map, Vector3i pos)
-    {
-        if (!WorldPosition.Check(pos) || map.chunks[WorldPosition.ToChunkIndex(pos)] is not { } chunk)
-            return DataBlock.empty;
-        var index = WorldPosition.ToBlockIndex(pos);
-        return chunk.hiddenBlocks is { } hidden && hidden[index].hasValue ? hidden[index] : chunk.blocks[index];
-    }
+    /// <summary>The cells that the current edit has changed.</summary>
+    private readonly List<Vector3i> _changed = [];
 
     /// <summary>Updates the circuit after a cell was written.</summary>
-    /// <param name="old">The former result of <see cref="GetCell"/> for this position.</param>
+    /// <param name="old">The former content of the cell.</param>
     public void OnCellChanged(Vector3i pos, DataBlock old)
     {
-        var cell = GetCell(map, pos);
-        var isSameLink = RoleOf(cell) is Role.None or Role.Carrier
-            ? RoleOf(cell) == RoleOf(old)
-            : cell with { upsideDown = old.upsideDown } == old;
+        var cell = map.GetRealBlock(pos);
+        var isSameLink = RoleOf(cell) switch
+        {
+            Role.None or Role.Carrier => RoleOf(cell) == RoleOf(old),
+            Role.Consumer => false,
+            _ => cell with { upsideDown = old.upsideDown } == old,
+        };
         if (isSameLink)
             return;
         MapElectrics.SetBlockElectricStatus(map, pos, false);
         RefreshAround([pos]);
     }
 
-    /// <summary>Updates all wires and consumers whose power may depend on these cells.</summary>
+    /// <summary>Updates the power after an edit.</summary>
+    public void CatchUp()
+    {
+        if (_changed.Count == 0)
+            return;
+        Vector3i[] changed = [.. _changed];
+        _changed.Clear();
+        RefreshAround(changed);
+    }
+
+    /// <summary>
+    /// Updates all wires and consumers whose power may depend on these cells. During an edit this waits for its end, because
+    /// consumers hide cells.
+    /// </summary>
     public void RefreshAround(ReadOnlySpan<Vector3i> changed)
     {
+        if (map.IsEditing)
+        {
+            _changed.AddRange(changed);
+            return;
+        }
         foreach (var pos in changed)
         {
             foreach (var offset in _nearby)
@@ -60,14 +69,14 @@ internal sealed class Circuit(Map map)
         var switched = _consumers.FindAll(RefreshConsumer);
         _consumers.Clear();
         _visited.Clear();
-        // Consumers are notified last, because they may change cells themselves.
+        // Consumers are notified last, because they may switch others.
         foreach (var pos in switched)
             NotifyConsumer(pos);
     }
 
     private void Visit(Vector3i pos)
     {
-        var cell = GetCell(map, pos);
+        var cell = map.GetRealBlock(pos);
         if (RoleOf(cell) == Role.Consumer && _visited.Add(pos))
             _consumers.Add(pos);
         else if (RoleOf(cell) == Role.Wire && _visited.Add(pos))
@@ -116,7 +125,7 @@ internal sealed class Circuit(Map map)
 
     private void NotifyConsumer(Vector3i pos)
     {
-        if (GetCell(map, pos).block is not IElectricConsumer consumer)
+        if (map.GetRealBlock(pos).block is not IElectricConsumer consumer)
             return;
         if (HasPower(pos))
             consumer.OnElectricOn(map, pos);
@@ -130,7 +139,7 @@ internal sealed class Circuit(Map map)
         _links.Clear();
         foreach (var step in Vector3i.directions)
         {
-            var cell = GetCell(map, from + step);
+            var cell = map.GetRealBlock(from + step);
             if (RoleOf(cell) == Role.Carrier)
                 FindLinksThrough(from + step, from);
             else if (cell.hasValue)
@@ -144,7 +153,7 @@ internal sealed class Circuit(Map map)
         foreach (var step in Vector3i.directions)
         {
             var pos = carrier + step;
-            var cell = GetCell(map, pos);
+            var cell = map.GetRealBlock(pos);
             var isLinked = RoleOf(cell) switch
             {
                 Role.Wire or Role.Consumer => pos != from,

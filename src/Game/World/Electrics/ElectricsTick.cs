@@ -46,7 +46,7 @@ internal static class ElectricsTick
         var isOddSecond = (long)RoomClock.Now % 2 == 1;
         foreach (var pos in map.actived_electric_switches)
         {
-            if (Circuit.GetCell(map, pos) is { block: ButtonBlock, subId: ButtonBlock.Repeat } button)
+            if (map.GetRealBlock(pos) is { block: ButtonBlock, subId: ButtonBlock.Repeat } button)
                 MapElectrics.Switch(map, pos, isOn: button.upsideDown == isOddSecond);
         }
     }

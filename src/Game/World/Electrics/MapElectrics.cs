@@ -36,7 +36,7 @@ public static class MapElectrics
     /// <summary>Switches the source at a position. Does nothing if there is no source.</summary>
     public static void Switch(Map map, Vector3i pos, bool isOn)
     {
-        if (!Circuit.GetCell(map, pos).isElectricPower || GetBlockElectricStatus(map, pos) == isOn)
+        if (!map.GetRealBlock(pos).isElectricPower || GetBlockElectricStatus(map, pos) == isOn)
             return;
         SetBlockElectricStatus(map, pos, isOn);
         map.circuit.RefreshAround([pos]);

@@ -23,6 +23,7 @@ public sealed partial class MapManager
     {
         if (!WorldPosition.Check(pos))
             return false;
+        using var edit = map.BeginEdit();
         if (value.hasValue && value.block?.controller.CanCreate(map, value, pos) != true)
             return false;
         Edit(pos, value);
@@ -58,6 +59,32 @@ public sealed partial class MapManager
         map.RemoveDecoration(decoration);
     }
 
+    /// <summary>Takes back all changes since a copy of the map was made. The copy must not be used afterwards.</summary>
+    public void Restore(Map copy)
+    {
+        using var edit = map.BeginEdit();
+        foreach (var added in map.decorations.Values.Except(copy.decorations.Values).ToArray())
+        {
+            added.DestroyModels();
+            map.RemoveDecoration(added);
+        }
+        foreach (var removed in copy.decorations.Values.Except(map.decorations.Values).ToArray())
+            map.AddDecoration(removed);
+        foreach (var pos in map.FindChanges(copy))
+            RestoreBlock(pos, copy.GetBlock(pos));
+        map.TakeRecords(copy);
+    }
+
+    private void RestoreBlock(Vector3i pos, DataBlock old)
+    {
+        (map.GetBlock(pos).block as IElectricConsumer)?.OnElectricOff(map, pos);
+        MapElectrics.SetBlockElectricStatus(map, pos, false);
+        map.ChangeBlock(pos, old);
+        map.circuit.RefreshAround([pos]);
+        if (MapElectrics.IsOnByItself(old))
+            MapElectrics.SetElectricOn(map, pos);
+    }
+
     private static DataBlock CountDecorations(DataBlock cell, int change)
     {
         var count = cell.isEmpty ? change : cell.upperValue + change;
@@ -66,6 +93,7 @@ public sealed partial class MapManager
 
     private void EditBox(ChunkDecoration decoration, Func<DataBlock, DataBlock> change)
     {
+        using var edit = map.BeginEdit();
         // Other players send decorations, so a box may have any size.
         var min = Vector3i.Max(decoration.blockMin, Vector3i.zero);
         var max = Vector3i.Min(decoration.blockMax, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ));

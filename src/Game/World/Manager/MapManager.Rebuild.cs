@@ -28,8 +28,7 @@ public sealed partial class MapManager
         foreach (var (chunk, mesh, materials) in chunks)
         {
             BuildDecorations(chunk);
-            foreach (var sign in chunk.signTexts.Keys)
-                RefreshSignTextMesh(chunk, sign);
+            RefreshSigns(chunk);
             if (!renderers.TryGetValue(chunk, out var renderer))
             {
                 if (mesh == null)

@@ -11,45 +11,46 @@ public sealed partial class MapManager
     /// <summary>The position of the text within the cell of a sign that faces forward.</summary>
     private static readonly Vector3 _signMiddle = new(0.5f, 0.47f, 0.13f);
 
-    /// <summary>The parent of the labels for each chunk.</summary>
-    private readonly Dictionary<Chunk, WidgetPanel> _sign_containers = [];
+    /// <summary>The labels of each chunk, by the index of their cell.</summary>
+    private readonly Dictionary<Chunk, Dictionary<int, Label>> _signLabels = [];
 
-    public string? GetSignText(Vector3i pos) => FindSign(pos, out var index)?.signTexts.GetValueOrDefault(index);
+    public string? GetSignText(Vector3i pos) => map.GetSignText(pos);
 
     /// <summary>Writes a text on a sign. Null or an empty text clears the sign.</summary>
     public void UpdateSignText(Vector3i pos, string? text)
     {
-        if (FindSign(pos, out var index) is not { } chunk || text?.Length > MaxSignLength)
+        if (text?.Length > MaxSignLength || map.GetChunk(WorldPosition.ToChunkPosition(pos)) is not { } chunk)
             return;
-        if (string.IsNullOrEmpty(text))
-            chunk.signTexts.Remove(index);
-        else
-            chunk.signTexts[index] = VEWordFilter.FilterWord(text)!;
+        map.SetSignText(pos, VEWordFilter.FilterWord(text));
         hasBlocksChanged = true;
-        RefreshSignTextMesh(chunk, index);
+        RefreshSigns(chunk);
     }
 
-    public void RemoveSignText(Vector3i pos) => UpdateSignText(pos, null);
-
-    private Chunk? FindSign(Vector3i pos, out int index)
+    /// <summary>Creates, updates and removes the labels of a chunk, so that they are those of its signs.</summary>
+    private void RefreshSigns(Chunk chunk)
     {
-        index = WorldPosition.ToBlockIndex(pos);
-        return map.GetChunk(WorldPosition.ToChunkPosition(pos));
-    }
-
-    /// <summary>Updates the text, the position and the light of the label in a cell.</summary>
-    private void RefreshSignTextMesh(Chunk chunk, int index)
-    {
-        var pos = WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(index));
-        var name = $"{pos}";
-        var label = _sign_containers.GetValueOrDefault(chunk)?.Transform.Find(name)?.GameObject.GetComponent<Label>();
-        if (!chunk.signTexts.TryGetValue(index, out var text))
+        if (!_signLabels.TryGetValue(chunk, out var labels))
         {
-            label?.GameObject.Destroy();
-            return;
+            if (chunk.signTexts.Count == 0)
+                return;
+            _signLabels[chunk] = labels = [];
         }
+        foreach (var (index, label) in labels)
+        {
+            if (!chunk.signTexts.ContainsKey(index) && labels.Remove(index))
+                label.GameObject.Destroy();
+        }
+        foreach (var (index, text) in chunk.signTexts)
+        {
+            if (!labels.TryGetValue(index, out var label))
+                labels[index] = label = CreateSignLabel(labels);
+            RefreshSign(label, text, WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(index)));
+        }
+    }
 
-        label ??= CreateSignLabel(chunk, name);
+    /// <summary>Updates the text, the position and the light of a label.</summary>
+    private void RefreshSign(Label label, string text, Vector3i pos)
+    {
         if (label.Text != text)
             WriteSignLabel(label, text);
         var light = GetLight(pos);
@@ -75,11 +76,12 @@ public sealed partial class MapManager
             label.FontSize = SmallLetters;
     }
 
-    private Label CreateSignLabel(Chunk chunk, string name)
+    /// <param name="neighbours">The labels of the same chunk, which share a panel.</param>
+    private Label CreateSignLabel(Dictionary<int, Label> neighbours)
     {
-        if (!_sign_containers.TryGetValue(chunk, out var container))
-            _sign_containers[chunk] = container = new GameObject("sign_texts", this).AddComponent<WidgetPanel>();
-        var label = new GameObject(name, container.Transform).AddComponent<Label>();
+        var panel = neighbours.Values.FirstOrDefault()?.Transform.Parent
+            ?? new GameObject("sign_texts", this).AddComponent<WidgetPanel>().Transform;
+        var label = new GameObject("sign", panel).AddComponent<Label>();
         label.Transform.LocalScale = new Vector3(1 / SignUnitsPerBlock);
         label.Font = VEResources.fontDynamic;
         label.Fit = TextFit.Cut;

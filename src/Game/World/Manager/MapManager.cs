@@ -21,8 +21,14 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
 
     private bool _isShown = true;
 
+    private bool _hasBlocksChanged;
+
     /// <summary>Whether a block or a sign was changed since the map was loaded or saved.</summary>
-    public bool hasBlocksChanged { get; private set; }
+    public bool hasBlocksChanged
+    {
+        get => _hasBlocksChanged || map.dirtyChunks.Count > 0;
+        private set => _hasBlocksChanged = value;
+    }
 
     /// <summary>Whether the map is visible. A hidden map is not updated: edits are built when it is shown again.</summary>
     public bool isShown
@@ -31,6 +37,7 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
         set
         {
             _isShown = active = value;
+            map.isSilent = !value;
             foreach (var renderer in renderers.Values.Concat(extraRenderers))
                 renderer.isVisible = value;
             foreach (var decoration in map.decorations.Values)

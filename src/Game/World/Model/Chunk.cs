@@ -37,9 +37,6 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>Whether each cell currently has power. Never saved.</summary>
     public readonly BitArray electricStatus = new(ArraySize);
 
-    /// <summary>The cells that region blocks currently hide, or null if there never were any. Never saved.</summary>
-    internal DataBlock[]? hiddenBlocks;
-
     /// <summary>Whether a copy of the chunk shares the array of cells.</summary>
     private bool _areBlocksShared;
 

@@ -13,10 +13,24 @@ public sealed partial class Map
     /// </summary>
     public void ChangeBlock(Vector3i pos, DataBlock value)
     {
-        var oldConductor = Circuit.GetCell(this, pos);
+        using var edit = BeginEdit();
+        var old = GetBlock(pos);
+        if (old.blockID != value.blockID)
+            _covered.Remove(pos);
         SetAndMarkBlock(pos, value);
         if (actived_electric_switches.Count > 0)
-            circuit.OnCellChanged(pos, oldConductor);
+            circuit.OnCellChanged(pos, old);
+    }
+
+    /// <summary>Sets the text of the sign at a position, which is displayed when the chunk is built again.</summary>
+    public void SetSignText(Vector3i pos, string? text)
+    {
+        if (GetChunk(WorldPosition.ToChunkPosition(pos)) is not { } chunk)
+            return;
+        if (string.IsNullOrEmpty(text))
+            chunk.signTexts.Remove(WorldPosition.ToBlockIndex(pos));
+        else
+            chunk.signTexts[WorldPosition.ToBlockIndex(pos)] = text;
     }
 
     /// <summary>Notifies the neighbouring blocks that a cell has changed.</summary>
@@ -36,33 +50,35 @@ public sealed partial class Map
         return cell.block is IBlockWithStatus block && block.GetStatus(block.GetMainPart(this, cell, ref pos));
     }
 
-    /// <summary>
-    /// Opens or closes the block at a position after another player has done so. The sound is played, but
-    /// permissions are not checked.
-    /// </summary>
-    public void SwitchBlockStatus(Vector3i pos, bool to_status)
+    /// <summary>Opens or closes the block at a position, with its sound.</summary>
+    /// <returns>Whether the state has changed.</returns>
+    public bool SwitchBlockStatus(Vector3i pos, bool to_status)
     {
+        using var edit = BeginEdit();
         var cell = GetBlock(pos);
         if (cell.block is not IBlockWithStatus block)
-            return;
+            return false;
         cell = block.GetMainPart(this, cell, ref pos);
-        // The main part may be missing, because a region block can hide half of a door.
+        // A door that the local player has opened with its code is only covered by an open one.
+        var hadOtherLook = _covered.TryGetValue(pos, out var cover) && cover.block == block && Uncover(pos);
         if (cell.block != block || block.GetStatus(cell) == to_status)
-            return;
+            return hadOtherLook;
 
-        VEAudioPlayer.instance?.Play3DSound(to_status ? "door_open" : "door_close", pos, 1);
+        if (!isSilent)
+            VEAudioPlayer.instance?.Play3DSound(to_status ? "door_open" : "door_close", pos, 1);
         ChangeBlock(pos, block.SetStatus(cell, to_status));
         usedSwitches.Add(pos);
+        return true;
     }
 
-    /// <summary>Opens or closes the block at a position for the local player, and reports it to the other players.</summary>
-    public void SwitchBlockStatusByHand(Vector3i pos, IBlockUser? user)
+    /// <summary>Opens a guarded door for the local player alone, who has entered its code.</summary>
+    public void OpenForPlayer(Vector3i pos)
     {
-        var isOpen = !GetBlockStatus(pos);
-        SwitchBlockStatus(pos, isOpen);
-        if (GetBlock(pos) is { block: IBlockWithStatus block } cell)
-            block.GetMainPart(this, cell, ref pos);
-        user?.Report(BlockOperations.SwitchStatus, pos, BlockOperations.ToContent(isOpen));
+        if (GetBlock(pos) is not { block: DoorBlock door } cell)
+            return;
+        cell = DoorBlock.GetMainPart(this, cell, ref pos);
+        VEAudioPlayer.instance?.Play3DSound("door_open", pos, 1);
+        Cover(pos, door.SetStatus(cell, true));
     }
 
     private void SetAndMarkBlock(Vector3i pos, DataBlock value)

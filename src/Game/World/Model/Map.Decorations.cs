@@ -20,7 +20,7 @@ public sealed partial class Map
 
     public readonly Dictionary<int, ChunkDecoration> decorations = [];
 
-    public bool HasRoomForDecoration => decorations.Count + _reservedDecorations.Count < MaxOfOneKind;
+    public bool HasRoomForDecoration => decorations.Count < MaxOfOneKind;
 
     /// <summary>Returns the next permanent id.</summary>
     public int GetDecorationIndex()
@@ -47,6 +47,9 @@ public sealed partial class Map
     /// <summary>Returns a temporary id, for use until the master has assigned a permanent one.</summary>
     public int GetDecorationIndexLocal() => _nextLocalDecoration--;
 
+    /// <summary>Whether the master has not assigned an id to a decoration yet. The other players don't know it then.</summary>
+    public static bool IsTemporary(ChunkDecoration decoration) => decoration.index >= LastLocalIndex;
+
     /// <summary>Adds a decoration, and assigns the next id if it has none. Returns false if the id is taken.</summary>
     public bool AddDecoration(ChunkDecoration decoration)
     {
@@ -68,16 +71,6 @@ public sealed partial class Map
         foreach (var chunk in GetChunksOf(decoration))
             chunk.decorationIndexes.Remove(decoration.index);
         decorations.Remove(decoration.index);
-    }
-
-    /// <summary>Replaces a temporary id by the permanent one. Does nothing if that is already taken.</summary>
-    public void UpdateDecorationId(int oldIndex, int newIndex)
-    {
-        if (!decorations.TryGetValue(oldIndex, out var decoration) || decorations.ContainsKey(newIndex))
-            return;
-        RemoveDecoration(decoration);
-        decoration.index = newIndex;
-        AddDecoration(decoration);
     }
 
     /// <summary>

@@ -3,6 +3,10 @@ namespace VoxelEngine;
 /// <content>Questions about a single position.</content>
 public sealed partial class Map
 {
+    /// <summary>Returns the text of the sign at a position; null if it is empty.</summary>
+    public string? GetSignText(Vector3i pos) =>
+        GetChunk(WorldPosition.ToChunkPosition(pos))?.signTexts.GetValueOrDefault(WorldPosition.ToBlockIndex(pos));
+
     /// <summary>Whether fireworks can be placed in a cell. They need firm ground and an open sky.</summary>
     public bool CanPutFireworks(Vector3i pos)
     {

@@ -46,6 +46,9 @@ public sealed partial class Map
     /// </summary>
     public readonly HashSet<Vector3i> usedSwitches = [];
 
+    /// <summary>Whether doors move without a sound: in a hidden map, and while edits are repeated.</summary>
+    public bool isSilent;
+
     /// <summary>The chunks to build again after this frame, sorted by index.</summary>
     public readonly List<Chunk> dirtyChunks = [];
 
@@ -56,28 +59,6 @@ public sealed partial class Map
     public readonly List<Chunk> switchedChunks = [];
 
     internal Circuit circuit => field ??= new Circuit(this);
-
-    /// <summary>Clears a map that is not visible. The start of the players is kept.</summary>
-    public void InitEmptyMap()
-    {
-        Array.Clear(chunks);
-        dirtyChunks.Clear();
-        switchedChunks.Clear();
-        decorations.Clear();
-        artifacts_data.Clear();
-        artifacts_mesh.Clear();
-        _reservedDecorations.Clear();
-        actived_doorguards.Clear();
-        actived_electric_switches.Clear();
-        actived_regions.Clear();
-        runtime_region_blocks.Clear();
-        runtime_pressure_blocks.Clear();
-        runtime_radio_buttons.Clear();
-        usedSwitches.Clear();
-        foreach (var laser in runtime_lasers.Values)
-            laser.Destroy();
-        runtime_lasers.Clear();
-    }
 
     public DataBlock GetBlock(Vector3i pos) => GetBlock(pos.x, pos.y, pos.z);
 

@@ -20,6 +20,12 @@ public sealed class NetworkMsgPlayerActionPutPainting : NetworkMsgPlayerAction
     [Key(7)] public Vector3i blockMin;
     [Key(8)] public Vector3i blockMax;
 
+    /// <summary>The id of the player who has hung the painting. The receiver sets it.</summary>
+    [Key(9)] public string? author;
+
+    /// <summary>Whether the painting is the local player's, and the other members don't know it yet.</summary>
+    [IgnoreMember] public bool isUnderWay;
+
     /// <summary>The decoration that owns the painting's models. It belongs to no map.</summary>
     private ChunkDecorationPainting? _shown;
 

@@ -4,7 +4,7 @@ namespace Quorvanel;
 
 /// <summary>Sent when a player has used a block, such as a door, a button or a chair.</summary>
 [MessagePackObject]
-public sealed class NetworkMsgPlayerAdvancedOperation : NetworkMsgPlayerAction, ITimedEdit
+public sealed class NetworkMsgPlayerAdvancedOperation : NetworkMsgPlayerAction
 {
     [Key(1)] public Vector3i position;
 
@@ -12,13 +12,6 @@ public sealed class NetworkMsgPlayerAdvancedOperation : NetworkMsgPlayerAction, 
     [Key(2)] public string? action_id;
 
     [Key(3)] public string? action_content;
-
-    /// <inheritdoc/>
-    [Key(4)] public double roomTime { get; set; }
-
-    [IgnoreMember] public string Aspect => action_id ?? "";
-
-    Vector3i ITimedEdit.position => position;
 
     public override bool IsValid() => WorldPosition.Check(position) && PeerLimits.AreNames(action_id, action_content);
 }

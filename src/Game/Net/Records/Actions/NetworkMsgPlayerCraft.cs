@@ -4,20 +4,13 @@ namespace Quorvanel;
 
 /// <summary>Sent when a player has changed a cell of the world.</summary>
 [MessagePackObject]
-public sealed class NetworkMsgPlayerCraft : NetworkMsgPlayerAction, ITimedEdit
+public sealed class NetworkMsgPlayerCraft : NetworkMsgPlayerAction
 {
     [Key(1)] public ActionCraftType type;
     [Key(2)] public Vector3i position;
 
     /// <summary>Additional data of the change, as a text.</summary>
     [Key(3)] public string? parameters;
-
-    /// <inheritdoc/>
-    [Key(4)] public double roomTime { get; set; }
-
-    [IgnoreMember] public string Aspect => type == ActionCraftType.ChangeSignText ? nameof(ActionCraftType.ChangeSignText) : "";
-
-    Vector3i ITimedEdit.position => position;
 
     public override bool IsValid() => WorldPosition.Check(position) && PeerLimits.IsText(parameters);
 }

@@ -11,11 +11,21 @@ public static class SwitchRecords
     {
         foreach (var pos in map.usedSwitches)
         {
-            var cell = Circuit.GetCell(map, pos);
+            var cell = map.GetRealBlock(pos);
             if (cell.block is IBlockWithStatus door)
                 yield return Create(BlockOperations.SwitchStatus, pos, door.GetStatus(cell));
             else if (cell.block is ButtonBlock button)
                 yield return Create(button.Operation, pos, cell.upsideDown);
+        }
+    }
+
+    /// <summary>Brings the switches of a map to the described states. Messages that are invalid, or about other things, are ignored.</summary>
+    public static void Apply(Map map, IEnumerable<NetworkMsgPlayerAdvancedOperation> switches)
+    {
+        foreach (var used in switches.Where(used => used.IsValid()))
+        {
+            if (used.action_id is BlockOperations.SwitchStatus or BlockOperations.PressRepeatButton or BlockOperations.FlipLever)
+                map.GetBlock(used.position).block?.controller.Operate(map, used.position, used.action_id, used.action_content);
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         if (user is { CanBuild: false } && FindGuardAgainst(map, pos, user.position) is { } guard)
             user.AskForCode(guard);
         else
-            map.SwitchBlockStatusByHand(pos, user);
+            base.OnClick(map, pos, user);
         return true;
     }
 

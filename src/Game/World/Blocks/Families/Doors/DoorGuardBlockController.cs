@@ -6,6 +6,8 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockController(block)
 {
+    private const int MaxCode = 9999;
+
     /// <summary>Makes the guard the only one of the door, with the code 0.</summary>
     public static void RegistDoorGuard(Map map, Vector3i door_upper_pos, Vector3i guard_pos)
     {
@@ -61,6 +63,18 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
     {
         if (GetDoorGuardByGuard(map, pos) is { } guard)
             user?.AskForCode(guard);
+        return true;
+    }
+
+    /// <summary>Sets the code.</summary>
+    public override bool Operate(Map map, Vector3i pos, string operation, string? content)
+    {
+        if (operation != BlockOperations.SetCode || !int.TryParse(content, out var code) || code is < 0 or > MaxCode
+            || GetDoorGuardByGuard(map, pos) is not { } guard)
+        {
+            return false;
+        }
+        guard.Password = code;
         return true;
     }
 

@@ -7,21 +7,15 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlockController(block)
 {
-    /// <summary>Repeats a click that another player made. It is ignored if there is no button of that kind.</summary>
-    public static void Replay(Map map, Vector3i pos, string operation, bool isUp)
-    {
-        if (map.GetBlock(pos) is { block: ButtonBlock button } && button.Operation == operation)
-            Press(map, pos, isUp);
-    }
-
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var isUp = !map.GetBlock(pos).upsideDown;
-        if (!Press(map, pos, isUp))
-            return true;
-        user?.Report(block.Operation, pos, block.subId == ButtonBlock.Reset ? null : BlockOperations.ToContent(isUp));
+        Use(map, pos, user, block.Operation, block.subId == ButtonBlock.Reset ? null : BlockOperations.ToContent(isUp));
         return true;
     }
+
+    public override bool Operate(Map map, Vector3i pos, string operation, string? content) =>
+        operation == block.Operation && Press(map, pos, isUp: BlockOperations.IsOn(content));
 
     public override void OnRemove(Map map, Vector3i pos)
     {

@@ -10,7 +10,7 @@ public sealed class LaserBlock : ElectricStatusBlock, IElectricConsumer
     }
 
     public void OnElectricOn(Map map, Vector3i pos) =>
-        map.runtime_lasers.TryAdd(pos, new RuntimeLaserBlock(map, pos, Circuit.GetCell(map, pos).direction.ToVector3i()));
+        map.runtime_lasers.TryAdd(pos, new RuntimeLaserBlock(map, pos, map.GetRealBlock(pos).direction.ToVector3i()));
 
     public void OnElectricOff(Map map, Vector3i pos)
     {
@@ -21,11 +21,5 @@ public sealed class LaserBlock : ElectricStatusBlock, IElectricConsumer
 
 public sealed class LaserBlockController(LaserBlock block) : BlockController(block)
 {
-    public override void OnCreate(Map map, Vector3i pos)
-    {
-        if (MapElectrics.GetBlockElectricStatus(map, pos))
-            block.OnElectricOn(map, pos);
-    }
-
     public override void OnRemove(Map map, Vector3i pos) => block.OnElectricOff(map, pos);
 }

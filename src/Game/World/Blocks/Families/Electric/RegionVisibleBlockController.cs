@@ -10,18 +10,21 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
     public static RegionVisibleBlocksData? GetRegion(Map map, Vector3i pos) =>
         map.actived_regions.Find(region => region.Pos == pos);
 
-    /// <summary>Sets the region that another player has chosen. Values that the dialog does not allow are ignored.</summary>
-    /// <param name="corners">Six integers separated by commas: the lowest cell, then the highest.</param>
-    public static void SetRegion(Map map, Vector3i pos, string? corners)
+    /// <summary>
+    /// Sets the region, whose lowest and highest cells are six integers separated by commas. Values that the dialog does not allow
+    /// are ignored.
+    /// </summary>
+    public override bool Operate(Map map, Vector3i pos, string operation, string? content)
     {
-        var fields = new FieldReader(corners, ',');
-        if (!fields.TryRead(out Vector3i min) || !fields.TryRead(out Vector3i max)
+        var fields = new FieldReader(content, ',');
+        if (operation != BlockOperations.SetRegion || !fields.TryRead(out Vector3i min) || !fields.TryRead(out Vector3i max)
             || !RegionVisibleBlocksData.Accepts(min, max) || GetRegion(map, pos) is not { } region)
         {
-            return;
+            return false;
         }
         region.Min = min;
         region.Max = max;
+        return true;
     }
 
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
@@ -33,8 +36,6 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
         var direction = map.GetBlock(pos).direction;
         var front = pos + direction.ToVector3i();
         map.actived_regions.Add(new RegionVisibleBlocksData { Pos = pos, Direction = direction, Min = front, Max = front });
-        if (MapElectrics.GetBlockElectricStatus(map, pos))
-            block.OnElectricOn(map, pos);
     }
 
     public override void OnRemove(Map map, Vector3i pos)

@@ -15,19 +15,13 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
 
     public override void OnRemove(Map map, Vector3i pos) => RemoveHead(map, pos + PistonBlock.GetStep(map.GetBlock(pos)));
 
-    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
-    {
-        if (!TryMoveHead(map, pos))
-            return false;
-        map.SwitchBlockStatusByHand(pos, user);
-        return true;
-    }
+    /// <summary>Extends or retracts the piston. Returns false if the plate's cell is occupied.</summary>
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user) =>
+        Use(map, pos, user, BlockOperations.SwitchStatus, BlockOperations.ToContent(!map.GetBlockStatus(pos)));
 
-    public override void ReplaySwitch(Map map, Vector3i pos, bool isOpen)
-    {
-        if (map.GetBlockStatus(pos) != isOpen && TryMoveHead(map, pos))
-            map.SwitchBlockStatus(pos, isOpen);
-    }
+    public override bool Operate(Map map, Vector3i pos, string operation, string? content) =>
+        operation == BlockOperations.SwitchStatus && map.GetBlockStatus(pos) != BlockOperations.IsOn(content)
+        && TryMoveHead(map, pos) && base.Operate(map, pos, operation, content);
 
     /// <summary>Retracts or extends the plate. Returns false when its cell is occupied.</summary>
     private bool TryMoveHead(Map map, Vector3i pos)

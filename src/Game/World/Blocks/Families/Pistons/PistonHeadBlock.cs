@@ -14,9 +14,6 @@ public sealed class PistonHeadBlockController(PistonHeadBlock block) : BlockCont
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var piston = pos - PistonBlock.GetStep(map.GetBlock(pos));
-        RemoveBlock(map, pos);
-        if (map.GetBlockStatus(piston))
-            map.SwitchBlockStatusByHand(piston, user);
-        return true;
+        return map.GetBlockStatus(piston) && map.GetBlock(piston).block!.controller.OnClick(map, piston, user);
     }
 }

@@ -38,9 +38,7 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
     private static void Turn(Map map, Vector3i pos, IBlockUser user)
     {
         var cell = map.GetBlock(pos);
-        cell.direction = cell.direction.Rotate(1);
         VEAudioPlayer.instance?.Play3DSound("door_close", pos);
-        map.ChangeBlock(pos, cell);
-        user.ReportTurn(pos, cell);
+        user.Turn(pos, cell with { direction = cell.direction.Rotate(1) });
     }
 }

@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <summary>A sign on a wall. The chunk stores its text.</summary>
@@ -23,7 +21,7 @@ public sealed class SignBlockController(SignBlock block) : BlockController(block
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
         map.GetBlock(pos - cell.direction.ToVector3i()).isSolid;
 
-    public override void OnRemove(Map map, Vector3i pos) => MapsManager.activedMapManager?.RemoveSignText(pos);
+    public override void OnRemove(Map map, Vector3i pos) => map.SetSignText(pos, null);
 
     /// <summary>Opens the dialog in which builders write on the sign.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user) => user is { CanBuild: true } && user.WriteSign(pos);

@@ -1,0 +1,118 @@
+using State = Quorvanel.NetworkMsgPlayerRegularData;
+
+namespace Quorvanel;
+
+/// <summary>
+/// Passes the edits of all players to the maps that they name. Shown or not, each of the room's maps gets all of its edits.
+/// </summary>
+public static class RoomEdits
+{
+    private static LocalPlayer Local => PlayersManager.localPlayer;
+
+    /// <summary>Returns whether an action has to take effect in the same order for all members.</summary>
+    public static bool IsOrdered(NetworkMsgPlayerAction? action) =>
+        MapEdit.IsEdit(action) || action is NetworkMsgPlayerActionPutPainting;
+
+    /// <summary>Applies an edit of the local player to the shown map, and sends it to the other members of the room.</summary>
+    /// <returns>False if it is not possible. Nothing has changed then.</returns>
+    public static bool Do(NetworkMsgPlayerAction action)
+    {
+        if (MapsManager.activedMapManager is not { } manager)
+            return false;
+        var edit = new MapEdit(action, Local.identify ?? "", Local.standOnMap, Local.position, NetworkRoom.IsMasterClient);
+        var isInRoom = NetworkRoom.logic?.GetMap(Local.standOnMap) == manager;
+        var isShared = isInRoom && NetworkRoom.logic!.SharesMap(Local.standOnMap);
+        var hasSucceeded = isShared ? SharedMap.Of(manager).Do(edit) : edit.Apply(manager);
+        if (hasSucceeded && (isShared || !isInRoom))
+            Local.AddNetworkMsgAction(action);
+        return hasSucceeded;
+    }
+
+    /// <summary>Applies the edits of a state, which the server returns to all members in the same order.</summary>
+    /// <param name="member">The author, which may be the local player.</param>
+    public static void Receive(RoomMember member, State state)
+    {
+        var isFromMaster = member.Identify == NetworkRoom.MasterClientId;
+        foreach (var action in state.actions.Where(IsOrdered))
+        {
+            try
+            {
+                if (action is NetworkMsgPlayerActionPutPainting painting)
+                    NetworkRoom.logic?.ReceivePainting(member.Identify, painting);
+                else
+                    Receive(new MapEdit(action!, member.Identify, state.StandOnMap, state.position, isFromMaster));
+            }
+            catch (Exception failure)
+            {
+                Log.Error($"An edit of {member.Identify} failed: {failure}");
+            }
+        }
+    }
+
+    private static void Receive(MapEdit edit)
+    {
+        if (NetworkRoom.logic is not { } logic || !logic.SharesMap(edit.StandOnMap) || logic.GetMap(edit.StandOnMap) is not { } manager)
+            return;
+        if (edit.Action is NetworkMsgPlayerCraftDecoration or NetworkMsgPlayerCraft { type: ActionCraftType.DestroyFurniture })
+            MsgCraftArtifact.FinishReading();
+        if (edit.IsRequest)
+        {
+            if (NetworkRoom.IsMasterClient)
+                Respond(manager, edit);
+            return;
+        }
+
+        var (target, decoration) = (manager.map.GetBlock(edit.Cell), edit.FindDecoration(manager.map));
+        var hasSucceeded = SharedMap.Of(manager).Receive(edit);
+        if (!hasSucceeded && edit.IsFor(Local.identify))
+            Refund(edit);
+        else if (hasSucceeded && edit.AuthorId != Local.identify)
+            Show(manager, edit, target, decoration);
+    }
+
+    /// <summary>
+    /// Assigns an index to a decoration, as the room's master. It takes its place in the map when the response comes back. If there is
+    /// no room for it, its creator learns that in the same way.
+    /// </summary>
+    private static void Respond(MapManager manager, MapEdit request)
+    {
+        var placed = (NetworkMsgPlayerCraftDecoration)request.Action;
+        placed.decoration!.index = manager.map.GetDecorationIndexDelayed();
+        Local.AddNetworkMsgAction(new NetworkMsgPlayerCraftDecoration
+        {
+            status = ActionCraftDecorationStatus.Response,
+            creator = request.AuthorId,
+            localId = placed.localId,
+            decoration = placed.decoration,
+        });
+    }
+
+    /// <summary>Shows what another player has broken.</summary>
+    private static void Show(MapManager manager, MapEdit edit, DataBlock target, ChunkDecoration? decoration)
+    {
+        if (edit.Action is NetworkMsgPlayerCraft { type: ActionCraftType.Destroy })
+            NetworkRoom.logic?.OnRemotePlayerDestroyBlock(edit.Cell, target);
+        else if (decoration == null)
+            return;
+        if (!manager.isShown)
+            return;
+        var splinters = decoration == null ? target : LocalPlayer.FrameWood;
+        ParticlesManager.instance.SpawnBlockCrackParticle(manager.map, edit.Cell, splinters.blockID, splinters.subId);
+        if (decoration != null)
+            VEAudioPlayer.instance?.Play3DSound("break_wood", decoration.position);
+    }
+
+    /// <summary>Returns what the local player has paid for something that the others have prevented.</summary>
+    private static void Refund(MapEdit edit)
+    {
+        if (edit.Action is NetworkMsgPlayerCraftDecoration { decoration: ChunkDecorationPainting })
+        {
+            VEPlayerData.Paintings++;
+            PanelHUD.Instance.DoWhenShortcutUpdated();
+        }
+        else if (edit.Material is { } material)
+        {
+            NetworkRoom.logic?.OnOwnBlockRefused(material);
+        }
+    }
+}

@@ -1,0 +1,133 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Keeps a map equal on the machines of all members of a room. All apply the same edits in the order in which the server returns
+/// them. The local player's own edits are applied at once; if another member's edit comes first, they are taken back, and repeated
+/// after it.
+/// </summary>
+public sealed class SharedMap : Component, IUpdate
+{
+    /// <summary>The own edits that the server has not returned yet, oldest first. They have all been applied in this order.</summary>
+    private readonly List<OwnEdit> _own = [];
+
+    /// <summary>The cells that were filled where the local player stood. They appear when the player has left them.</summary>
+    private readonly List<Vector3i> _aroundPlayer = [];
+
+    private MapManager _manager = null!;
+
+    /// <summary>The map without own edits that are under way, which is the same for all members.</summary>
+    public Map Agreed => _own is [var first, ..] ? first.Before : _manager.map;
+
+    private LocalPlayer? PlayerInside =>
+        _manager == MapsManager.activedMapManager ? PlayersManager.activeLocalPlayer : null;
+
+    /// <summary>Returns the one that belongs to a map. It is removed together with the map.</summary>
+    public static SharedMap Of(MapManager manager)
+    {
+        if (manager.GameObject.TryGetComponent<SharedMap>(out var existing))
+            return existing;
+        var shared = manager.GameObject.AddComponent<SharedMap>();
+        shared._manager = manager;
+        return shared;
+    }
+
+    /// <summary>Applies an edit of the local player. The caller then sends it.</summary>
+    /// <returns>False if it is not possible.</returns>
+    public bool Do(MapEdit edit)
+    {
+        var own = new OwnEdit(edit);
+        own.Apply(_manager);
+        if (own.HasSucceeded)
+            _own.Add(own);
+        return own.HasSucceeded;
+    }
+
+    /// <summary>Applies an edit that the server has returned.</summary>
+    /// <returns>Whether the edit has had an effect on the map that all members share.</returns>
+    public bool Receive(MapEdit edit)
+    {
+        var index = _own.FindIndex(own => edit.IsSameAs(own.Edit) || edit.IsResponseTo(own.Edit));
+        var own = index < 0 ? null : _own[index];
+        if (index == 0 && !own!.Edit.IsRequest)
+        {
+            _own.RemoveAt(0);
+            return own.HasSucceeded;
+        }
+
+        var body = DescribeBody();
+        if (_own.Count > 0)
+            _manager.Restore(Agreed);
+        if (own != null)
+            _own.RemoveAt(index);
+        var hasSucceeded = edit.TryApply(_manager);
+        Repeat();
+        KeepOutOf(body);
+        return hasSucceeded;
+    }
+
+    /// <summary>Forgets the own edits that are under way, because the map has been reset.</summary>
+    public void Forget() => _own.Clear();
+
+    public void Update() => _aroundPlayer.RemoveAll(cell =>
+    {
+        if (PlayerInside?.IsIntersectedWithBlockPos(cell) == true)
+            return false;
+        _manager.map.Uncover(cell);
+        return true;
+    });
+
+    private void Repeat()
+    {
+        var wasSilent = _manager.map.isSilent;
+        _manager.map.isSilent = true;
+        _own.ForEach(own => own.Apply(_manager));
+        _manager.map.isSilent = wasSilent;
+    }
+
+    /// <summary>Returns the cells that the local player's body touches, with their content.</summary>
+    private (Vector3i Pos, DataBlock Cell)[] DescribeBody()
+    {
+        if (PlayerInside is not { } player)
+            return [];
+        var (min, max) = (Vector3i.Floor(player.boundingBox.Min), Vector3i.Floor(player.boundingBox.Max));
+        List<(Vector3i, DataBlock)> cells = [];
+        Map.ExecuteForBlocks(min, max, (x, y, z) =>
+        {
+            var cell = new Vector3i(x, y, z);
+            if (player.IsIntersectedWithBlockPos(cell))
+                cells.Add((cell, _manager.map.GetBlock(cell)));
+        });
+        return [.. cells];
+    }
+
+    /// <summary>
+    /// Leaves the cells of the local player's body as they look, so that a new block neither holds nor pushes the player, and the view
+    /// from inside of it is not strange.
+    /// </summary>
+    private void KeepOutOf((Vector3i Pos, DataBlock Cell)[] body)
+    {
+        foreach (var (pos, old) in body)
+        {
+            if (!_manager.map.GetBlock(pos).isSolid || _manager.map.GetBlock(pos) == old)
+                continue;
+            _manager.map.Cover(pos, old);
+            _aroundPlayer.Add(pos);
+        }
+    }
+
+    private sealed class OwnEdit(MapEdit edit)
+    {
+        public MapEdit Edit => edit;
+
+        /// <summary>The map before this edit.</summary>
+        public Map Before { get; private set; } = null!;
+
+        public bool HasSucceeded { get; private set; }
+
+        public void Apply(MapManager manager)
+        {
+            Before = manager.map.Copy();
+            HasSucceeded = edit.TryApply(manager);
+        }
+    }
+}
