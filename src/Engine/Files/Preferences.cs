@@ -14,14 +14,13 @@ public static class Preferences
 
     private static string FilePath => Path.Combine(Folders.Data, "preferences.json");
 
-    /// <summary>The path of the backup: the file as it was when it was last read without an error.</summary>
+    /// <summary>The path of a second copy, which is read if the file is damaged or missing.</summary>
     private static string SparePath => FilePath + ".spare";
 
-    /// <summary>Whether the file was damaged, so that the values are those of the backup, or none.</summary>
-    public static bool WereDamaged { get; private set; }
-
-    /// <summary>Whether the file was damaged, and the values are those of the backup.</summary>
+    /// <summary>Whether the file was damaged or missing, so that the values are those of its copy.</summary>
     public static bool WereRestored { get; private set; }
+
+    public static IEnumerable<string> Names => Values.Keys;
 
     /// <summary>Reads the settings now, so that a file which can't be read at the moment is not overwritten later.</summary>
     /// <exception cref="IOException">The file exists, but can't be read.</exception>
@@ -64,11 +63,18 @@ public static class Preferences
             Write();
     }
 
+    /// <summary>Saves the changed settings, and waits until they are on the disk.</summary>
+    public static void SaveNow()
+    {
+        Save();
+        AtomicFile.Finish();
+    }
+
     /// <summary>Discards unsaved changes; the file is read again when a value is next asked for.</summary>
     internal static void Forget()
     {
         _values = null;
-        _hasChanged = WereDamaged = WereRestored = false;
+        _hasChanged = WereRestored = false;
     }
 
     private static void Write()
@@ -77,21 +83,21 @@ public static class Preferences
         // The disk may take longer than a frame, so another thread writes the file.
         var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, _format);
         AtomicFile.WriteLater(FilePath, () => bytes);
+        AtomicFile.WriteLater(SparePath, () => bytes);
     }
 
     private static Dictionary<string, string> Read()
     {
-        if (AtomicFile.Read(FilePath) is not { } bytes)
+        var (bytes, spare) = (AtomicFile.Read(FilePath), AtomicFile.Read(SparePath));
+        if (bytes == null && spare == null)
             return [];
-        if (Parse(bytes) is { } values)
-        {
-            AtomicFile.WriteLater(SparePath, () => bytes);
+        if (bytes != null && Parse(bytes) is { } values)
             return values;
-        }
-        WereDamaged = _hasChanged = true;
-        AtomicFile.Move(FilePath, FilePath + ".broken");
-        var restored = AtomicFile.Read(SparePath) is { } spare ? Parse(spare) : null;
+        if (bytes != null)
+            AtomicFile.Move(FilePath, FilePath + ".broken");
+        var restored = spare == null ? null : Parse(spare);
         WereRestored = restored != null;
+        _hasChanged = true;
         return restored ?? [];
     }
 

@@ -31,6 +31,7 @@ public sealed class Splash : VEComponent
     private IEnumerator<Wait> Start()
     {
         OldPreferences.MigrateDataTo5_0();
+        OldPreferences.SeparateServers();
         Startup.RunThrough(StartupStage.Screen);
         _loading = PanelsManager.ShowUIPanel<PanelProgress>();
         _loading.SetProgress(0);

@@ -50,6 +50,20 @@ public static partial class SocialManager
         });
     }
 
+    /// <summary>Sends all friends a request, because they know the player by another id than the server.</summary>
+    public static void AskFriendsAgain()
+    {
+        foreach (var friend in Data.friends)
+        {
+            var card = new SocialPlayerProfile
+            {
+                id = friend.id, account_id = friend.account_id, qrv_id = friend.qrv_id,
+                name = friend.name, vip = friend.vip, avatar = friend.avatar,
+            };
+            SendFriendRequest(card, VELocalization.Get("friend_again"), _ => { });
+        }
+    }
+
     /// <summary>Responds to a friend request.</summary>
     /// <param name="request">The received request.</param>
     /// <param name="accepted">Whether the player accepts it.</param>

@@ -39,22 +39,25 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(file, "{ \"coins\": ");
 
         Assert.Equal(3, Preferences.Get("coins", 3));
-        Assert.Equal((true, false), (Preferences.WereDamaged, Preferences.WereRestored));
+        Assert.False(Preferences.WereRestored);
         Assert.Equal("{ \"coins\": ", File.ReadAllText(file + ".broken"));
     }
 
-    [Fact]
-    public void ADamagedFileIsReplacedByItsLastGoodCopy()
+    [Theory]
+    [InlineData("")]
+    [InlineData(null)]
+    public void ADamagedOrMissingFileIsReplacedByItsCopy(string? damage)
     {
         var file = Path.Combine(Folders.Data, "preferences.json");
-        File.WriteAllText(file, """{ "session": "mine" }""");
-        Assert.Equal("mine", Preferences.Get("session", ""));
-        AtomicFile.Finish();
+        Preferences.Set("session", "mine");
+        Preferences.SaveNow();
         Preferences.Forget();
-        File.WriteAllText(file, "");
+        File.Delete(file);
+        if (damage != null)
+            File.WriteAllText(file, damage);
 
         Assert.Equal("mine", Preferences.Get("session", ""));
-        Assert.Equal((true, true), (Preferences.WereDamaged, Preferences.WereRestored));
+        Assert.True(Preferences.WereRestored);
         Preferences.Save();
         AtomicFile.Finish();
         Preferences.Forget();

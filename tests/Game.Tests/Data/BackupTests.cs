@@ -15,12 +15,46 @@ public sealed class BackupTests : IDisposable
         Write("old/data.dat", _record);
         Write("old/maps/a/data.bin", [1, 2, 3]);
         Write("old/data.dat.17.new", [4]);
+        Write("new/data.dat", _record);
         Write("new/skins/stale.png", [5]);
 
         Assert.True(BackupArchive.Restore(BackupArchive.Compress(PathOf("old"))!, PathOf("new")));
 
-        Assert.Equal(["new/data.dat", "new/maps/a/data.bin"], Files().Where(file => !file.StartsWith("old/")));
+        Assert.Equal(["new/data.dat", "new/maps/a/data.bin"], Files().Where(file => file.StartsWith("new/")));
         Assert.Equal([1, 2, 3], File.ReadAllBytes(PathOf("new/maps/a/data.bin")));
+        Assert.Equal(["data.dat", "skins/stale.png"], FilesPutAside());
+    }
+
+    [Fact]
+    public void OnlyTheLostRecordIsTakenFromTheBackup()
+    {
+        Write("player/data.dat", _record);
+        Write("player/maps/old", [1]);
+        Write("player/maps/deleted", [1]);
+        var archive = BackupArchive.Compress(PathOf("player"))!;
+        File.Delete(PathOf("player/data.dat"));
+        File.Delete(PathOf("player/maps/deleted"));
+        Write("player/maps/old", [2]);
+        File.SetLastWriteTimeUtc(PathOf("player/maps/old"), DateTime.UtcNow.AddMinutes(1));
+        Write("player/maps/new", [3]);
+
+        Assert.True(BackupArchive.Restore(archive, PathOf("player")));
+
+        Assert.Equal(_record, File.ReadAllBytes(PathOf("player/data.dat")));
+        Assert.Equal([2], File.ReadAllBytes(PathOf("player/maps/old")));
+        Assert.True(File.Exists(PathOf("player/maps/new")));
+    }
+
+    [Fact]
+    public void AnInterruptedRestorationIsFinishedAtTheNextStart()
+    {
+        Write("player/data.dat", [1]);
+        Write("player.restored/data.dat", [2]);
+        BackupArchive.FinishRestorations(_root);
+        BackupArchive.FinishRestorations(_root);
+
+        Assert.Equal([2], File.ReadAllBytes(PathOf("player/data.dat")));
+        Assert.Equal(["data.dat"], FilesPutAside());
     }
 
     [Theory]
@@ -68,6 +102,8 @@ public sealed class BackupTests : IDisposable
     private string PathOf(string name) => Path.Combine(_root, name);
 
     private void Write(string name, byte[] bytes) => AtomicFile.Write(PathOf(name), bytes);
+
+    private IEnumerable<string> FilesPutAside() => Files().Where(file => file.StartsWith("replaced/")).Select(file => file.Split('/', 3)[2]);
 
     private IEnumerable<string> Files() =>
         Directory.GetFiles(_root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(_root, file)).Order();

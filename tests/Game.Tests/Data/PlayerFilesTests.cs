@@ -225,12 +225,13 @@ public sealed class PlayerFilesTests : IDisposable
         Load();
         VEPlayerData.Coins = 8;
         VEPath.WriteText(Path.Combine(VEPlayerData.SessionPath, "maps", "mine"), "a map");
-        var former = Authentication.SessionId;
+        var (former, folder) = (Authentication.SessionId, VEPlayerData.SessionPath);
 
-        Authentication.MoveToNewGuest();
+        VEPlayerData.UnloadPlayerData();
+        Authentication.RenewGuest();
 
         Assert.NotEqual(former, Authentication.SessionId);
-        Assert.False(Directory.Exists(VEPlayerData.GetSessionPath(former)));
+        Assert.Equal(folder, VEPlayerData.SessionPath);
         Assert.Equal("a map", File.ReadAllText(Path.Combine(VEPlayerData.SessionPath, "maps", "mine")));
         Restart();
         Assert.Equal(8, VEPlayerData.Coins);

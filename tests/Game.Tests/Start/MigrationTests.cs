@@ -57,7 +57,7 @@ public sealed class MigrationTests : IDisposable
 
         // Another player uses this machine now.
         VEPlayerData.UnloadPlayerData();
-        Authentication.BeginNewGuest();
+        Authentication.OnPlayerLogin("ann", Guid.NewGuid().ToString());
         Load();
         Assert.NotEqual(OldId, VEPlayerData.Identify);
         Assert.Equal(0, VEPlayerData.Coins);

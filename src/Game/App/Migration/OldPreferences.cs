@@ -1,11 +1,13 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Early versions stored what the player owned in the preferences, some of it under names that have changed since.
+/// Early versions stored what the player owned in the preferences, some of it under names that have changed since. Later ones had
+/// the same session on all servers.
 /// </summary>
 public static class OldPreferences
 {
     private const string Migrated = "MIGRATED_5_0";
+    private const string Separated = "SESSION_FOR_EACH_SERVER";
     private const string Creature = "EquipedMobOther";
 
     private static readonly (string Old, string New)[] _renamedPets =
@@ -31,6 +33,35 @@ public static class OldPreferences
         foreach (var citizen in _citizens.Where(citizen => IsOwned($"Citizen{citizen}")))
             Preferences.Set($"HM_{citizen}", 1);
         Preferences.Set(Migrated, 1);
+    }
+
+    /// <summary>
+    /// Gives each server that the player has met entries of its own, with the same session and folder as before. All changes are
+    /// saved at once, so that this happens either completely or not at all.
+    /// </summary>
+    public static void SeparateServers()
+    {
+        if (Preferences.Has(Separated))
+            return;
+        var sessions = new[] { Authentication.SESSION_ID_AUTH, Authentication.SESSION_ID_GUEST };
+        var servers = Preferences.Names.Where(name => name.StartsWith(Backend.DeviceKeyPreference, StringComparison.Ordinal))
+            .Select(name => new KnownServer(name[Backend.DeviceKeyPreference.Length..])).Prepend(KnownServer.Own).ToArray();
+        // The game was stopped while a guest's folder was moved to a new session.
+        var moving = KnownServer.Own["moving_from"];
+        foreach (var server in servers)
+        {
+            foreach (var entry in sessions.Append(Authentication.SESSION_IGNORE).Where(Preferences.Has))
+                server[entry] = KnownServer.Own[entry];
+            foreach (var session in sessions.Select(entry => KnownServer.Own[entry]).OfType<string>())
+            {
+                if (VEPlayerData.HasRecord(session))
+                    server.SetFolder(session, session);
+                else if (moving != null && session == KnownServer.Own[Authentication.SESSION_ID_GUEST])
+                    server.SetFolder(session, moving);
+            }
+        }
+        Preferences.Set(Separated, 1);
+        Preferences.SaveNow();
     }
 
     private static bool IsOwned(string kind) => Preferences.Get($"Available_{kind}", 0) > 0;

@@ -7,8 +7,12 @@ namespace Quorvanel;
 public static class Backend
 {
     private const string KnownServerPreference = "known_server ";
-    private const string DeviceKeyPreference = "device_key ";
+    internal const string DeviceKeyPreference = "device_key ";
 
+    /// <summary>The preference with the identity of this machine's own server.</summary>
+    private const string OwnServerPreference = "own_server";
+
+    private static KnownServer? _server;
     private static Uri? _chosenAddress;
     private static bool _followsScript;
     private static ServerProcess? _localServer;
@@ -21,8 +25,17 @@ public static class Backend
     public static ObjectsClient Objects { get; } = new(Link);
     public static RoomClient Rooms { get; } = new(Link);
 
-    /// <summary>The server's unique identity; null until the game has connected to a server.</summary>
+    /// <summary>The server's unique identity; null until the game has connected to one.</summary>
     public static string? Identity { get; private set; }
+
+    /// <summary>
+    /// The server that the game is connected to. Offline, it is the one that was last met at the chosen address, or this machine's.
+    /// </summary>
+    public static KnownServer Server => _server ??= Find(KnownIdentity);
+
+    /// <summary>The identity that was last met at the chosen address; null before the first meeting.</summary>
+    private static string? KnownIdentity =>
+        Preferences.Get(KnownServerPreference + _chosenAddress?.Authority, "") is { Length: > 0 } identity ? identity : null;
 
     /// <summary>
     /// The secret that authenticates this device. Each server gets a different one, so that none can use it on another server.
@@ -36,8 +49,7 @@ public static class Backend
                 return stored;
             // Save the secret before it is sent to the server: a guest's account is lost without it.
             Preferences.Set(preference, AccountRules.NewSecret());
-            Preferences.Save();
-            AtomicFile.Finish();
+            Preferences.SaveNow();
             return Preferences.Get(preference, "");
         }
     }
@@ -46,11 +58,18 @@ public static class Backend
     /// <exception cref="FormatException">The options contain an invalid server address.</exception>
     public static void Configure(LaunchOptions options)
     {
-        _chosenAddress = options.Server == null ? null : ServerLink.ParseAddress(options.Server);
+        Choose(options.Server == null ? null : ServerLink.ParseAddress(options.Server));
         _followsScript = options.IsFast;
         Script.Server = new ScriptServer(CreateLocalServer);
         Script.KeepConnections = _followsScript ? Rooms.Synchronize : null;
         Loop.MessageStep += Receive;
+    }
+
+    /// <summary>Chooses the server to connect to; null for this machine's own one.</summary>
+    internal static void Choose(Uri? address)
+    {
+        _chosenAddress = address;
+        _server = null;
     }
 
     /// <summary>
@@ -79,13 +98,12 @@ public static class Backend
         }
     }
 
-    /// <summary>
-    /// Connects to the server again, and logs this device in to an account, which is created if it does not exist.
-    /// </summary>
-    public static IEnumerator<Wait> LogIn(string session_id, Action<ServiceResult<LoginResponse>> answered)
+    /// <summary>Connects to the server again. Any login ends.</summary>
+    /// <param name="ended">The callback that receives the error; null if the game is connected.</param>
+    public static IEnumerator<Wait> Connect(Action<ServiceError?> ended)
     {
         Rooms.Disconnect();
-        var (address, known) = (_chosenAddress, Preferences.Get(KnownServerPreference + _chosenAddress?.Authority, ""));
+        var (address, known) = (_chosenAddress, KnownIdentity);
         if (address == null)
         {
             StartLocalServer();
@@ -94,24 +112,17 @@ public static class Backend
             _localStart = null;
             if (start.Result.Failed)
             {
-                answered(start.Result.Error);
+                ended(start.Result.Error);
                 yield break;
             }
             (address, known) = (start.Result.Value.Address, start.Result.Value.Fingerprint);
         }
 
-        var greeting = Link.OpenAsync(address, known == "" ? null : known);
+        var greeting = Link.OpenAsync(address, known);
         yield return Wait.For(greeting);
-        if (greeting.Result.Failed)
-        {
-            answered(greeting.Result.Error);
-            yield break;
-        }
-        Remember(greeting.Result.Value);
-
-        var login = Accounts.LoginWithDeviceAsync(session_id, DeviceKey);
-        yield return Wait.For(login);
-        answered(login.Result);
+        if (greeting.Result.Value is { } identity)
+            Remember(identity);
+        ended(greeting.Result.Error);
     }
 
     /// <summary>Opens a page in the browser. The server gives its address as a path or in full.</summary>
@@ -127,9 +138,15 @@ public static class Backend
     private static void Remember(string identity)
     {
         Identity = identity;
-        if (_chosenAddress != null)
-            Preferences.Set(KnownServerPreference + _chosenAddress.Authority, identity);
+        Preferences.Set(_chosenAddress == null ? OwnServerPreference : KnownServerPreference + _chosenAddress.Authority, identity);
+        if (Server == Find(identity))
+            return;
+        _server = Find(identity);
+        Authentication.ChooseSession();
     }
+
+    private static KnownServer Find(string? identity) => _chosenAddress == null || identity == null
+        || identity == Preferences.Get(OwnServerPreference, "") ? KnownServer.Own : new KnownServer(identity);
 
     private static void Receive()
     {

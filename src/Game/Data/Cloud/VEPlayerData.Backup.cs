@@ -9,7 +9,7 @@ public static partial class VEPlayerData
     /// The name of a file that marks a folder as unchanged since its backup, and contains the identity of the server with that
     /// backup. Without this file the folder may be newer than the backup, and no login may replace it.
     /// </summary>
-    private const string BackupNoteName = "backed_up_on";
+    internal const string BackupNoteName = "backed_up_on";
 
     private const float CompressedProgress = 0.1f;
 
@@ -36,15 +36,25 @@ public static partial class VEPlayerData
             yield break;
         }
 
+        var hashing = Task.Run(() => RequestSigner.Hash(archive));
+        yield return Wait.For(hashing);
         var upload = VES3.CreatePutRequest(VES3Target.PlayerData, VES3.BackupKey(session_id), VES3.MIME_BYTES, archive);
-        upload.Replaces = ["*"];
+        upload.Replaces = Backend.Server.BackupsOf(session_id);
+        // Save the version before it is sent, because the response may get lost.
+        Backend.Server.SetBackups(session_id, [.. upload.Replaces, hashing.Result]);
         var caption = VELocalization.Get("backing", VEString.GetBytesReadable(archive.Length));
         yield return AccountMessages.Transfer(upload, caption, CompressedProgress);
+        if (upload.IsOutdated)
+        {
+            yield return VEPersistent.instance.StartTask(SettleBackups(show_success, endsSession));
+            yield break;
+        }
         if (upload.Error != null)
         {
             yield return AccountMessages.ShowError("back_error_2", upload.Error);
             yield break;
         }
+        Backend.Server.SetBackups(session_id, hashing.Result);
         if (endsSession)
             PlayerFile.TryWriteText(BackupNotePath(session_id), Backend.Identity ?? "");
         if (show_success)
@@ -59,6 +69,7 @@ public static partial class VEPlayerData
     /// <param name="restored">The callback that is called unless an error occurs.</param>
     public static IEnumerator<Wait> RestoreGameData(string session_id, Action restored)
     {
+        Authentication.ChooseFolder(session_id, takesLeft: false);
         if (IsSessionValid(session_id) && !IsBackedUp(session_id))
         {
             restored();
@@ -72,19 +83,71 @@ public static partial class VEPlayerData
             yield break;
         }
         if (download.Error != null)
-        {
             yield return AccountMessages.ShowError("downloading_data_error", download.Error);
+        else
+            yield return VEPersistent.instance.StartTask(Restore(session_id, download, restored));
+    }
+
+    /// <inheritdoc cref="BackupArchive.FinishRestorations"/>
+    public static void FinishRestorations() => BackupArchive.FinishRestorations(PlayersPath);
+
+    /// <summary>
+    /// Called when another computer has uploaded a backup that the player's folder does not descend from. The player chooses which of
+    /// the two to keep, and the other is put aside on this machine.
+    /// </summary>
+    private static IEnumerator<Wait> SettleBackups(bool show_success, bool endsSession)
+    {
+        var session_id = Authentication.SessionId;
+        var download = VES3.CreateGetRequest(VES3Target.PlayerData, VES3.BackupKey(session_id));
+        yield return AccountMessages.Transfer(download, VELocalization.Get("downloading_data"), 0);
+        if (download.Error != null)
+        {
+            yield return AccountMessages.ShowError("back_error_2", download.Error);
             yield break;
         }
 
+        var (saved, changed) = (BackupArchive.TimeOf(download.Data), File.GetLastWriteTime(Path.Combine(SessionPath, RecordFileName)));
+        // An older version of the game has not stored what the folder descends from. Then the latest is the right one.
+        var keepsFolder = Backend.Server.BackupsOf(session_id).Length == 1 && changed >= saved;
+        if (!keepsFolder)
+        {
+            int? choice = null;
+            var question = VELocalization.Get("backup_conflict", $"{changed:yyyy-MM-dd HH:mm}", $"{saved:yyyy-MM-dd HH:mm}");
+            yield return AccountMessages.Ask(question, "backup_here", "backup_there", chosen => choice = chosen);
+            if (choice == null)
+                yield break;
+            keepsFolder = choice == 0;
+            AccountMessages.ShowProgress("backuping");
+        }
+        if (!keepsFolder)
+        {
+            yield return VEPersistent.instance.StartTask(Restore(session_id, download, () =>
+            {
+                if (!endsSession)
+                    Scene.Load(Authentication.SceneName);
+            }));
+            yield break;
+        }
+        var storing = Task.Run(() => BackupArchive.PutAside(download.Data, SessionPath));
+        yield return Wait.For(storing);
+        Backend.Server.SetBackups(session_id, download.Version!);
+        yield return VEPersistent.instance.StartTask(BackingUpGameData(show_success, endsSession));
+    }
+
+    /// <summary>Replaces the folder of a session by its downloaded backup.</summary>
+    private static IEnumerator<Wait> Restore(string session_id, ObjectRequest backup, Action restored)
+    {
         UnloadPlayerData();
         AtomicFile.Finish();
-        var unpacking = Task.Run(() => BackupArchive.Restore(download.Data, GetSessionPath(session_id)));
+        var unpacking = Task.Run(() => BackupArchive.Restore(backup.Data, GetSessionPath(session_id)));
         yield return Wait.For(unpacking);
-        if (unpacking.Result)
-            restored();
-        else
+        if (!unpacking.Result)
+        {
             yield return AccountMessages.ShowError("downloading_data_error_1");
+            yield break;
+        }
+        Backend.Server.SetBackups(session_id, backup.Version!);
+        restored();
     }
 
     private static string BackupNotePath(string session_id) => Path.Combine(GetSessionPath(session_id), BackupNoteName);

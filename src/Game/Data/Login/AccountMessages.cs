@@ -21,13 +21,25 @@ internal static class AccountMessages
         });
     }
 
+    /// <summary>Shows a question with two answers, like <see cref="ShowMessage"/>.</summary>
+    /// <param name="question">The text of the question.</param>
+    /// <param name="first">The localization key of the left answer.</param>
+    /// <param name="second">The localization key of the right answer.</param>
+    /// <param name="answered">The callback for 0 or 1. It is not called if the player closes the question.</param>
+    public static Wait Ask(string question, string first, string second, Action<int> answered)
+    {
+        HideProgress();
+        var popup = PanelsManager.ShowUIPanel<PanelPopupOptions>([question, VELocalization.Get(first), VELocalization.Get(second)]);
+        popup.OnButtonOption = answered;
+        return Wait.Until(() => !popup.active);
+    }
+
     /// <summary>
     /// Shows a message in place of any progress or blocking panel. The returned wait ends when the player has closed it.
     /// </summary>
     public static Wait ShowMessage(string key, params object?[] values)
     {
-        PanelsManager.HideUIPanel<PanelProgressSimple>();
-        PanelsManager.HideUIPanel<PanelBlocking>();
+        HideProgress();
         var popup = PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get(key, values)]);
         return Wait.Until(() => !popup.active);
     }
@@ -37,5 +49,11 @@ internal static class AccountMessages
     {
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
         return ShowMessage(key, values);
+    }
+
+    private static void HideProgress()
+    {
+        PanelsManager.HideUIPanel<PanelProgressSimple>();
+        PanelsManager.HideUIPanel<PanelBlocking>();
     }
 }

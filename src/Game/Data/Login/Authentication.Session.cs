@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Decides whose session this is. A guest's session id is replaced once it belongs to an account with a name, so that the next
-/// guest on this machine gets a new account.
+/// Decides who plays. A player is a folder with everything that the player has. A session is an account on one server, and leads
+/// to a player's folder. When a guest's account gets a name, the server's next guest gets a new session.
 /// </summary>
 public sealed partial class Authentication
 {
@@ -11,62 +11,86 @@ public sealed partial class Authentication
     public const string SESSION_IGNORE = "ignore_authorize";
 
     private const string DevicePreference = "device_id";
-
-    /// <summary>The preference with the session id of a guest whose folder is being moved to the present session.</summary>
-    private const string MovingPreference = "moving_from";
+    private const string UserPreference = "user_name";
+    private const string IdentifyPreference = "identify ";
 
     private static string? _sessionId;
 
-    /// <summary>
-    /// The id of the present session. It identifies the account at a login, the player's folder and the backup.
-    /// </summary>
+    /// <summary>The id of the present session. It identifies the account at a login to the present server, and the backup.</summary>
     public static string SessionId => _sessionId ??= FindSessionId();
 
     public static string? UserName { get; private set; }
+
+    /// <summary>The name that was last used to log in to the present server.</summary>
+    public static string? LastUser => Server[UserPreference];
 
     public static AuthenticationStatus Status { get; private set; }
 
     /// <summary>
     /// The id of this device: a random one that is created when it is first needed. The first guest uses it as session id.
     /// </summary>
-    public static string DeviceIdentifier => StoredId(DevicePreference) ?? Store(DevicePreference, NewId());
-
-    /// <summary>Whether the present session belongs to the named account that was last logged in to on this machine.</summary>
-    private static bool IsSessionOfNamedAccount => StoredId(SESSION_ID_AUTH) == SessionId;
-
-    /// <summary>
-    /// Selects the session of the named account that was last logged in to,
-    /// or else of this machine's guest. The player is offline at first.
-    /// </summary>
-    public static void ChooseSession()
+    public static string DeviceIdentifier
     {
-        Enter(null, null, AuthenticationStatus.Offline);
-        FinishMoving();
+        get
+        {
+            if (!VEPath.IsPlainName(Preferences.Get(DevicePreference, "")))
+                Preferences.Set(DevicePreference, NewId());
+            return Preferences.Get(DevicePreference, "");
+        }
     }
 
-    /// <summary>Switches from the current account to a new guest account.</summary>
-    public static void BeginNewGuest()
+    /// <summary>The player's id on the present server, if that differs from the one in the player's record; null otherwise.</summary>
+    public static string? OtherIdentify => Server[IdentifyPreference + SessionId];
+
+    /// <summary>Whether there are players on this machine, but no preferences that tell who played last.</summary>
+    private static bool HasLostPreferences =>
+        !Preferences.Has(DevicePreference) && VEPlayerData.FindLatestFolder(_ => true) != null;
+
+    private static KnownServer Server => Backend.Server;
+
+    /// <summary>Whether the present session belongs to the named account that was last logged in to on this server.</summary>
+    private static bool IsSessionOfNamedAccount => Server[SESSION_ID_AUTH] == SessionId;
+
+    /// <summary>
+    /// Selects the session of the named account that was last logged in to on the present server, or else of its guest. The player
+    /// is offline at first.
+    /// </summary>
+    public static void ChooseSession() => Enter(null, null, AuthenticationStatus.Offline);
+
+    /// <summary>
+    /// Gives a session its folder before it is first played. The first guest on a server takes the one that was played last, also
+    /// if all preferences were lost. Later ones begin with an empty folder, unless there is one that no session leads to.
+    /// </summary>
+    public static void ChooseFolder(string session_id, bool takesLeft)
     {
-        var session_id = Store(SESSION_ID_GUEST, NewId());
-        Store(SESSION_ID_AUTH, "");
-        Enter(session_id, null, AuthenticationStatus.Offline);
+        if (Server.FolderOf(session_id) != null)
+            return;
+        var isFirst = !Server.HasPlayers;
+        var own = KnownServer.IsFolderInUse(session_id) ? NewId() : session_id;
+        var left = takesLeft && !VEPlayerData.HasRecord(own)
+            ? VEPlayerData.FindLatestFolder(folder => isFirst || !KnownServer.IsFolderInUse(folder))
+            : null;
+        Server.SetFolder(session_id, left ?? own);
+        Preferences.SaveNow();
     }
 
     /// <summary>
-    /// Switches to a new guest account because the server refuses this machine the present one. The player's folder moves along.
+    /// Switches to a new guest account, because the server refuses this machine the present one. The player's folder stays.
     /// </summary>
-    public static void MoveToNewGuest()
+    public static void RenewGuest()
     {
-        VEPlayerData.UnloadPlayerData();
-        Preferences.Set(MovingPreference, SessionId);
-        BeginNewGuest();
-        FinishMoving();
+        var folder = Server.FolderOf(SessionId);
+        Server.SetFolder(SessionId, null);
+        Server[SESSION_ID_GUEST] = NewId();
+        ChooseSession();
+        Server.SetFolder(SessionId, folder);
+        Preferences.SaveNow();
     }
 
     public static void OnPlayerAnonymous()
     {
-        Preferences.Set(SESSION_IGNORE, 1);
-        Preferences.Save();
+        Server[SESSION_IGNORE] = "1";
+        Preferences.SaveNow();
         Status = AuthenticationStatus.Guest;
     }
 
@@ -75,9 +99,10 @@ public sealed partial class Authentication
 
     public static void OnPlayerLogin(string user, string session_id)
     {
-        Store(SESSION_ID_AUTH, session_id);
-        if (StoredId(SESSION_ID_GUEST) == session_id)
-            Store(SESSION_ID_GUEST, NewId());
+        Server[SESSION_ID_AUTH] = session_id;
+        Server[UserPreference] = user;
+        LeaveToNextGuest(session_id);
+        Preferences.SaveNow();
         Enter(session_id, user, AuthenticationStatus.Authorized);
     }
 
@@ -85,22 +110,34 @@ public sealed partial class Authentication
     public static void OnPlayerLogout()
     {
         VEPlayerData.UnloadPlayerData();
-        var hasNamedDevice = Status == AuthenticationStatus.Authorized && IsDevice(StoredId(SESSION_ID_AUTH));
-        if (hasNamedDevice && IsDevice(StoredId(SESSION_ID_GUEST) ?? DeviceIdentifier))
-            Store(SESSION_ID_GUEST, NewId());
-        Preferences.Set(SESSION_IGNORE, 0);
-        Store(SESSION_ID_AUTH, "");
+        LeaveToNextGuest(Server[SESSION_ID_AUTH]);
+        // A server that was reset has an account without a name for this session, and nobody could log in to it again.
+        if (Status != AuthenticationStatus.Guest)
+            Server[SESSION_ID_AUTH] = null;
+        Server[SESSION_IGNORE] = "0";
+        Preferences.SaveNow();
         Enter(_sessionId, null, AuthenticationStatus.Offline);
     }
 
-    /// <summary>Switches to this machine's guest, or to a new guest if the named account still has the old guest's id.</summary>
+    /// <summary>Switches from the named account to this server's guest.</summary>
     private static void LeaveNamedAccount()
     {
-        var named = SessionId;
         OnPlayerLogout();
         ChooseSession();
-        if (SessionId == named)
-            BeginNewGuest();
+    }
+
+    private static void RenewIdentify()
+    {
+        Server[IdentifyPreference + SessionId] = NewId();
+        Preferences.SaveNow();
+        VEPlayerData.RefreshIdentify();
+    }
+
+    /// <summary>Makes sure that the server's guest does not have the session of a named account.</summary>
+    private static void LeaveToNextGuest(string? named)
+    {
+        if (named != null && named.Equals(Server[SESSION_ID_GUEST] ?? named, StringComparison.OrdinalIgnoreCase))
+            Server[SESSION_ID_GUEST] = NewId();
     }
 
     private static void Enter(string? session_id, string? user, AuthenticationStatus status)
@@ -110,42 +147,17 @@ public sealed partial class Authentication
         Status = status;
     }
 
-    private static string FindSessionId() =>
-        StoredId(SESSION_ID_AUTH) ?? StoredId(SESSION_ID_GUEST) ?? Store(SESSION_ID_GUEST, FindLostSession() ?? DeviceIdentifier);
-
-    /// <summary>Finds the last session by its folder, in case the preferences were damaged.</summary>
-    private static string? FindLostSession() => Preferences.WereDamaged ? VEPlayerData.FindLatestSession() : null;
-
-    /// <summary>
-    /// Finishes moving a guest's folder. It may have been interrupted
-    /// after the new id was saved and before the folder was renamed.
-    /// </summary>
-    private static void FinishMoving()
+    private static string FindSessionId()
     {
-        if (StoredId(MovingPreference) is not { } former)
-            return;
-        var (from, to) = (VEPlayerData.GetSessionPath(former), VEPlayerData.SessionPath);
-        AtomicFile.Finish();
-        if (Directory.Exists(from) && !Directory.Exists(to))
-            AtomicFile.MoveFolder(from, to);
-        Store(MovingPreference, "");
+        if ((Server[SESSION_ID_AUTH] ?? Server[SESSION_ID_GUEST]) is { } known)
+            return known;
+        var device = DeviceIdentifier;
+        var first = Server == KnownServer.Own ? device : NewId();
+        Server[SESSION_ID_GUEST] = first;
+        // Save the id before any file is stored for it: without it, a player's record can't be found again.
+        Preferences.SaveNow();
+        return first;
     }
-
-    private static bool IsDevice(string? id) => DeviceIdentifier.Equals(id, StringComparison.OrdinalIgnoreCase);
 
     private static string NewId() => Guid.NewGuid().ToString();
-
-    private static string? StoredId(string preference) =>
-        Preferences.Get(preference, "") is var id && VEPath.IsPlainName(id) ? id : null;
-
-    /// <summary>
-    /// Saves an id at once, before any file is stored under it: without its id, a player's record can't be found again.
-    /// </summary>
-    private static string Store(string preference, string id)
-    {
-        Preferences.Set(preference, id);
-        Preferences.Save();
-        AtomicFile.Finish();
-        return id;
-    }
 }

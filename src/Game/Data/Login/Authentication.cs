@@ -12,6 +12,7 @@ public sealed partial class Authentication : VEComponent
     private const double DarkSeconds = 0.7;
 
     private static Authentication? _current;
+    private static bool _hasNotified;
 
     /// <summary>Null until the screen of the login is shown.</summary>
     private PanelAuthentication? _panel;
@@ -51,32 +52,46 @@ public sealed partial class Authentication : VEComponent
 
     public void OfferSignup() => StartTask(AsGuest(() => PanelsManager.ShowUIPanel<PanelSignup>()));
 
-    /// <summary>Logs this device in to the account of <see cref="SessionId"/>.</summary>
-    public IEnumerator<Wait> LogIn() => Backend.LogIn(SessionId, response =>
+    /// <summary>
+    /// Connects to the server, and logs this device in to the account of <see cref="SessionId"/>, which is created if there is none.
+    /// </summary>
+    public IEnumerator<Wait> LogIn()
     {
-        _failure = response.Error;
-        _account = response.Value?.Account;
-        SocialManager.OnLogin(_account);
-        if (response.Failed)
+        LoginResponse? response = null;
+        yield return StartTask(Backend.Connect(error => _failure = error));
+        if (_failure == null)
         {
-            Log.Warning($"The login has failed: {response.Error.Message}");
-            return;
+            var login = Backend.Accounts.LoginWithDeviceAsync(SessionId, Backend.DeviceKey);
+            yield return Wait.For(login);
+            (response, _failure) = (login.Result.Value, login.Result.Error);
         }
-        TitleData.Apply(response.Value.TitleData);
+        _account = response?.Account;
+        SocialManager.OnLogin(_account);
+        if (response == null)
+        {
+            Log.Warning($"The login has failed: {_failure?.Message}");
+            yield break;
+        }
+        TitleData.Apply(response.TitleData);
         CloudTableManager.InitCloudTable();
-    });
+    }
 
     private IEnumerator<Wait> Begin()
     {
         VEPlayerData.UnloadPlayerData();
+        VEPlayerData.FinishRestorations();
         ChooseSession();
         // After the start, the loading screen fades out while the server responds.
         PanelsManager.HideAllUIPanelsExcep<PanelProgress>();
         _openingLate = StartTask(OpenScreenLate());
-        if (Preferences.WereDamaged)
+        var notice = HasLostPreferences ? "settings_lost"
+            : Preferences.WereRestored ? "settings_restored"
+            : Folders.Data != Folders.Shared ? "second_player" : null;
+        if (notice != null && !_hasNotified)
         {
+            _hasNotified = true;
             yield return OpenScreen();
-            yield return AccountMessages.ShowMessage(Preferences.WereRestored ? "settings_restored" : "settings_lost");
+            yield return AccountMessages.ShowMessage(notice);
         }
         var login = StartTask(LogIn());
         Startup.Run();
@@ -86,9 +101,11 @@ public sealed partial class Authentication : VEComponent
             // If the password of a named account was reset, the player has to enter it here too. A guest has no password, and
             // continues with a new account and all the data on this machine.
             if (IsSessionOfNamedAccount)
-                LeaveNamedAccount();
-            else
-                MoveToNewGuest();
+            {
+                yield return StartTask(AskForPassword());
+                yield break;
+            }
+            RenewGuest();
             yield return StartTask(LogIn());
         }
         if (_account != null && Recognise(_account))
@@ -102,6 +119,16 @@ public sealed partial class Authentication : VEComponent
             yield return StartTask(PlayOffline());
         else
             _panel?.ShowAuthenticationOptions();
+    }
+
+    /// <summary>Tells the player of a named account that the server refuses this device, and opens the dialog for the login.</summary>
+    private IEnumerator<Wait> AskForPassword()
+    {
+        LeaveNamedAccount();
+        yield return OpenScreen();
+        _panel?.SetRootInformationVisible(false);
+        yield return AccountMessages.ShowMessage("login_again", LastUser);
+        PanelsManager.ShowUIPanel<PanelLogin>();
     }
 
     /// <summary>Shows the screen of the login. Only the first call does anything.</summary>
@@ -137,7 +164,7 @@ public sealed partial class Authentication : VEComponent
             return false;
         if (account.UserName != null)
             OnPlayerLogin(account.UserName, SessionId);
-        else if (Preferences.Get(SESSION_IGNORE, 0) >= 1)
+        else if (Server[SESSION_IGNORE] == "1")
             Status = AuthenticationStatus.Guest;
         else
             return false;
@@ -191,16 +218,20 @@ public sealed partial class Authentication : VEComponent
         Scene.Load(Lobby.SceneName);
     }
 
-    /// <summary>Claims the player's id for this account. Rooms only admit the account that has claimed the id.</summary>
+    /// <summary>
+    /// Claims the player's id for this account, because the server only lets that account use it. If it belongs to an account that
+    /// is lost, the player gets another id on this server, and friends are asked again.
+    /// </summary>
     private static IEnumerator<Wait> ClaimPlayer()
     {
         var claim = Backend.Accounts.ClaimPlayerAsync(VEPlayerData.Identify);
         yield return Wait.For(claim);
-        if (Status == AuthenticationStatus.Guest && claim.Result.Error?.Code == ServiceErrorCode.NotAllowed)
+        if (claim.Result.Error?.Code == ServiceErrorCode.NotAllowed)
         {
-            VEPlayerData.RenewIdentify();
+            RenewIdentify();
             claim = Backend.Accounts.ClaimPlayerAsync(VEPlayerData.Identify);
             yield return Wait.For(claim);
+            SocialManager.AskFriendsAgain();
         }
         if (claim.Result.Failed)
             Log.Warning($"This player can't enter rooms: {claim.Result.Error.Message}");

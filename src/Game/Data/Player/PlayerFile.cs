@@ -52,6 +52,9 @@ internal static class PlayerFile
 
     public static bool TryDelete(string path) => Try(path, () => VEPath.DeleteFile(path));
 
+    /// <summary>Sets the time of a file's last change to now.</summary>
+    public static bool TryTouch(string path) => Try(path, () => File.SetLastWriteTimeUtc(path, DateTime.UtcNow));
+
     public static bool TryCreateFolder(string path) => Try(path, () => Directory.CreateDirectory(path));
 
     /// <summary>Waits until the player has closed the message, if there is one: the next scene would close it unread.</summary>

@@ -23,9 +23,10 @@ public static partial class VEPlayerData
 
     private static string PlayersPath => Path.Combine(Folders.Data, "players_data");
 
-    /// <summary>Returns the folder of a session.</summary>
+    /// <summary>Returns the folder to which a session on the present server leads.</summary>
     /// <exception cref="ArgumentException">The id can't be the name of a folder.</exception>
-    public static string GetSessionPath(string session_id) => VEPath.CombineName(PlayersPath, session_id);
+    public static string GetSessionPath(string session_id) =>
+        VEPath.CombineName(PlayersPath, Backend.Server.FolderOf(session_id) ?? session_id);
 
     /// <summary>Whether this machine has a record of a session.</summary>
     public static bool IsSessionValid(string? session_id) =>
@@ -45,10 +46,18 @@ public static partial class VEPlayerData
         return isSound;
     }
 
-    /// <summary>Returns the session that was last played on this machine; null if there is none.</summary>
-    public static string? FindLatestSession() => !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
-        .Select(Path.GetFileName).Where(IsSessionValid)
-        .MaxBy(session => File.GetLastWriteTimeUtc(Path.Combine(GetSessionPath(session!), RecordFileName)));
+    /// <summary>Whether there is a record in a player's folder.</summary>
+    public static bool HasRecord(string folder) => File.Exists(Path.Combine(PlayersPath, folder, RecordFileName));
+
+    /// <summary>
+    /// Returns the name of the folder that was played last; null if there is none. Those of accounts that have logged out are left
+    /// out, because their owners log in again.
+    /// </summary>
+    public static string? FindLatestFolder(Predicate<string> isWanted) =>
+        !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
+            .Where(path => !File.Exists(Path.Combine(path, BackupNoteName)))
+            .Select(path => Path.GetFileName(path)).Where(folder => HasRecord(folder) && isWanted(folder))
+            .MaxBy(folder => File.GetLastWriteTimeUtc(Path.Combine(PlayersPath, folder, RecordFileName)));
 
     /// <summary>
     /// Loads the current session's record and all that the player has created. The record is available before the task first
@@ -58,6 +67,7 @@ public static partial class VEPlayerData
     public static IEnumerator<Wait> LoadPlayerData()
     {
         UnloadPlayerData();
+        Authentication.ChooseFolder(Authentication.SessionId, takesLeft: true);
         // Keep the session's id out of the log: with the device's key it logs in to the account.
         Log.Secret = Authentication.SessionId;
         var path = Path.Combine(SessionPath, RecordFileName);
@@ -77,6 +87,7 @@ public static partial class VEPlayerData
         }
         // From now on the folder changes, so it no longer matches its backup.
         PlayerFile.TryDelete(BackupNotePath(Authentication.SessionId));
+        PlayerFile.TryTouch(path);
         ForgetWithdrawnMode();
         RefundFurniture();
 
@@ -113,6 +124,7 @@ public static partial class VEPlayerData
     public static void ForgetPlayerData()
     {
         _data = VEPlayerDataGenerator.Blank();
+        Identify = _data.identify;
         _data_updated = false;
         _recordPath = null;
         foreach (var part in Parts)
@@ -167,6 +179,7 @@ public static partial class VEPlayerData
         _recordPath = path;
         _data = data;
         VEDataRepair.Repair(_data);
+        RefreshIdentify();
     }
 
     /// <summary>

@@ -12,15 +12,10 @@ public static partial class VEPlayerData
     /// <summary>Whether the record has changed since it was last saved.</summary>
     public static bool HasUnsavedChanges => _data_updated;
 
-    /// <summary>The id by which other players know this player.</summary>
-    public static string Identify => _data.identify;
+    /// <summary>The id by which other players know this player. It is the same on all servers that don't refuse it.</summary>
+    public static string Identify { get; private set; } = _data.identify;
 
-    /// <summary>Gives the player a new id for rooms, because the old one belongs to an account that is lost.</summary>
-    public static void RenewIdentify()
-    {
-        _data.identify = Guid.NewGuid().ToString();
-        SavePlayerData(force_update: true);
-    }
+    public static void RefreshIdentify() => Identify = Authentication.OtherIdentify ?? _data.identify;
 
     public static string Name { get => _data.name; set => Set(ref _data.name, value); }
     public static int Points { get => _data.points; set => Set(ref _data.points, value); }

@@ -1,0 +1,49 @@
+namespace Quorvanel;
+
+/// <summary>
+/// What this machine remembers of one server: its entries in the preferences. Those of this machine's own server have plain
+/// names, and those of any other end in its identity. So no server's answer changes who the player is on another.
+/// </summary>
+/// <param name="Identity">The identity that the server has proved; null for this machine's own server.</param>
+public sealed record KnownServer(string? Identity)
+{
+    private const string FolderPrefix = "folder ", BackupsPrefix = "backups ";
+
+    /// <summary>The server that games on this machine start by themselves.</summary>
+    public static KnownServer Own { get; } = new((string?)null);
+
+    /// <summary>Whether a player has played on this server before.</summary>
+    public bool HasPlayers => Preferences.Names.Any(name =>
+        name.StartsWith(FolderPrefix, StringComparison.Ordinal) && name == EntryOf(string.Join(' ', name.Split(' ')[..2])));
+
+    /// <summary>An entry, such as the id of a session or the name of a folder; null if there is none.</summary>
+    public string? this[string name]
+    {
+        get => Preferences.Get(EntryOf(name), "") is var value && VEPath.IsPlainName(value) ? value : null;
+        set => Preferences.Set(EntryOf(name), value ?? "");
+    }
+
+    /// <summary>Whether a session on any server leads to a player's folder.</summary>
+    public static bool IsFolderInUse(string folder) => Preferences.Names.Any(name =>
+        name.StartsWith(FolderPrefix, StringComparison.Ordinal) && Preferences.Get(name, "") == folder);
+
+    /// <summary>Returns the name of the player's folder to which a session leads; null before it was first played.</summary>
+    public string? FolderOf(string session_id) => this[FolderPrefix + session_id];
+
+    public void SetFolder(string session_id, string? folder) => this[FolderPrefix + session_id] = folder;
+
+    /// <summary>
+    /// Returns the versions of an account's backup that the player's folder descends from: the last one, and those that may have
+    /// been uploaded since without a response.
+    /// </summary>
+    public string[] BackupsOf(string session_id) =>
+        Preferences.Get(EntryOf(BackupsPrefix + session_id), "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    public void SetBackups(string session_id, params string[] versions)
+    {
+        Preferences.Set(EntryOf(BackupsPrefix + session_id), string.Join(' ', versions));
+        Preferences.SaveNow();
+    }
+
+    private string EntryOf(string name) => Identity == null ? name : $"{name} {Identity}";
+}
