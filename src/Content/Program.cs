@@ -17,7 +17,10 @@ internal static class Program
         var builder = new AssetBuilder(arguments[0], arguments[1], Path.Combine(arguments[0], "..", "Catalog"));
         var made = builder.Make(Products.All);
         if (builder.Problems.Count == 0)
+        {
             MapSheet.Update(arguments[1]);
+            RoomChecksum.Write(Path.Combine(arguments[0], ".."), arguments[1]);
+        }
         foreach (var problem in builder.Problems)
             Console.Error.WriteLine($"content: error : {problem}");
         if (made > 0)

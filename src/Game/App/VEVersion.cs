@@ -3,7 +3,8 @@ namespace Quorvanel;
 /// <summary>Tells whether a newer version of the game has been published.</summary>
 public static class VEVersion
 {
-    public static Version Own { get; } = new(7, 8);
+    /// <summary>The version of this game, which <c>./publish --new-version</c> raises.</summary>
+    public static Version Own { get; } = Version.Parse(typeof(VEVersion).Assembly.GetName().Version!.ToString(2));
 
     /// <summary>The latest published version; null unless it is newer than <see cref="Own"/>.</summary>
     public static string? version_new_string { get; private set; }

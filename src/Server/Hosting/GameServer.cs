@@ -152,6 +152,8 @@ internal sealed class GameServer : IAsyncDisposable
     private Dictionary<string, string> TitleData()
     {
         var data = new Dictionary<string, string>(_settings.Title);
+        // A game and its server are published together.
+        data.TryAdd(AccountCalls.LatestVersionKey, typeof(GameServer).Assembly.GetName().Version!.ToString(2));
         data.TryAdd(AccountCalls.TermsOfUseKey, LegalPages.TermsPath);
         data.TryAdd(AccountCalls.PrivacyPolicyKey, LegalPages.PrivacyPath);
         return data;

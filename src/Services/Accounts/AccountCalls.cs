@@ -53,6 +53,9 @@ public static class AccountCalls
     /// <summary>The keys of the title data that hold the addresses of the terms of use and the privacy policy.</summary>
     public const string TermsOfUseKey = "TermsOfUse", PrivacyPolicyKey = "PrivacyPolicy";
 
+    /// <summary>The key of the title data that holds the latest published version of the game.</summary>
+    public const string LatestVersionKey = "LatestVersion";
+
     public static readonly ServiceCall<DeviceLogin, LoginResponse> LoginWithDevice = new("/accounts/login");
     public static readonly ServiceCall<PasswordLogin, LoginResponse> LoginWithPassword = new("/accounts/password-login");
     public static readonly ServiceCall<string, Credentials> ClaimPlayer = new("/accounts/claim-player");

@@ -12,17 +12,16 @@ public sealed class SocialTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Theory]
-    [InlineData("7.8", "now")]
-    [InlineData("7.10", "new")]
-    [InlineData("7.8.0", "new")]
+    [InlineData("own", "now")]
+    [InlineData("1000.0", "new")]
     [InlineData("7.7", "old")]
-    [InlineData("7.9_TMP", "old")]
+    [InlineData("1000_TMP", "old")]
     [InlineData("", "old")]
     [InlineData(null, "old")]
     public void OnlyEqualVersionsMeet(string? version, string expected)
     {
         var status = new SocialFriendStatus();
-        SocialManager.HandleFriendNetworkVersion(status, version);
+        SocialManager.HandleFriendNetworkVersion(status, version == "own" ? NetworksManager.NETWORK_VERSION : version);
         Assert.Equal(
             (expected == "now", expected == "new", expected == "old"),
             (status.is_now_version, status.is_new_version, status.is_old_version));

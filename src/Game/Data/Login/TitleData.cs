@@ -12,6 +12,6 @@ public static class TitleData
     public static void Apply(IReadOnlyDictionary<string, string> values)
     {
         _values = values;
-        VEVersion.HandleVersion(values.GetValueOrDefault("LatestVersion"));
+        VEVersion.HandleVersion(values.GetValueOrDefault(AccountCalls.LatestVersionKey));
     }
 }

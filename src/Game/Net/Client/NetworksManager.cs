@@ -3,8 +3,11 @@ namespace Quorvanel;
 /// <summary>Connects the game to the client of the room service.</summary>
 public static class NetworksManager
 {
-    /// <summary>The version of the network protocol. Games with different versions never see each other's rooms.</summary>
-    public const string NETWORK_VERSION = "7.8";
+    /// <summary>
+    /// The version under which this game meets others: those with different ones never see each other's rooms. It ends with a
+    /// checksum of the ready-made maps, the blocks and the messages, so that no two games meet whose rooms would differ.
+    /// </summary>
+    public static readonly string NETWORK_VERSION = $"{VEVersion.Own}.{Resources.Text("checksum")}";
 
     /// <summary>Subscribes to the events of the room service. Called once in a process.</summary>
     public static void InitNetworksManager()
