@@ -83,13 +83,16 @@ public abstract partial class LogicBase
     public virtual void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action) { }
 
     /// <summary>Returns the player that a line of fire hits: the nearest one who can be hit.</summary>
-    public virtual HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
-        status == GameStatus.Playing && !Player.isUnseen
-            ? PlayersManager.GetHitPlayerInformation(segment, other => CanBeHit(player, other))
+    public virtual HitPlayerInformation? GetHitPlayerInformation(PlayerBase attacker, Segment segment) =>
+        status == GameStatus.Playing && !attacker.isUnseen
+            ? PlayersManager.GetHitPlayerInformation(segment, other => CanBeHit(attacker, other))
             : null;
 
-    /// <summary>Whether a player is an enemy of the local player.</summary>
-    public bool IsEnemy(PlayerBase player) => AreEnemies(Player, player);
+    /// <summary>
+    /// Whether a player can hurt another one; by default nobody can. All weapons ask this: in the attacker's game to find out whom
+    /// they hit, in the victim's before it subtracts the damage, and in those of the others to show it.
+    /// </summary>
+    public virtual bool AreEnemies(PlayerBase attacker, PlayerBase victim) => false;
 
     /// <summary>Called when an explosive of the local player has exploded.</summary>
     public virtual void HandleExplorsionHitPlayers(Vector3 center, float radius, float damage) { }
@@ -98,12 +101,6 @@ public abstract partial class LogicBase
 
     /// <summary>The share of damage that the local player is protected from, from 0 to 1.</summary>
     public virtual float GetProtection() => Player.defense;
-
-    /// <summary>
-    /// Whether another player's attack can hurt the local player. Checked
-    /// on the victim's machine, whatever the attacker's game has decided.
-    /// </summary>
-    public virtual bool CanBeHurtBy(PlayerBase attacker) => true;
 
     /// <summary>Handles a click on a block that has a special function in this game.</summary>
     /// <returns>Whether the click was used; null if the block has its usual function.</returns>
@@ -137,9 +134,6 @@ public abstract partial class LogicBase
         VEParticlesManager.instance.SpawnParticles("BeamUpBlue", position, life: 2);
 
     public virtual void OnRemotePlayerDisconnected(string playerId) { }
-
-    /// <summary>Whether a player can hurt another one. By default nobody can.</summary>
-    protected virtual bool AreEnemies(PlayerBase attacker, PlayerBase other) => false;
 
     /// <summary>Whether an attack can hit a player: an enemy who is alive, on the same map, and not shielded.</summary>
     protected bool CanBeHit(PlayerBase attacker, PlayerBase other) => other != attacker && other.IsAlive

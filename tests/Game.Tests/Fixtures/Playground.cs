@@ -159,6 +159,8 @@ internal sealed class Playground : IDisposable
 
         public List<(Vector3 Center, float Radius)> Explosions { get; } = [];
 
+        public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) => true;
+
         public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
             PlayersManager.GetHitPlayerInformation(segment, other => other != player);
 

@@ -56,6 +56,19 @@ public sealed class GunReplayTests : IDisposable
     }
 
     [Fact]
+    public void AGrenadeHurtsAfterTheDeathOfItsOwner()
+    {
+        Do(_enemy, ThrowGrenade, "O5,30,0,1,0");
+        _enemy.State.game_data = new NetworkMsgPlayerRegularDataGame { killedBy = "ally" };
+        _enemy.Do();
+        Do(_enemy, HitEnemy, Hit);
+        Assert.Equal(70, Player.hp);
+        _ground.Scene.Run(5);
+        Do(_enemy, HitEnemy, Hit);
+        Assert.Equal(70, Player.hp);
+    }
+
+    [Fact]
     public void TheDeadHurtNobodyNorDoesAnybodyOutsideOfARound()
     {
         _enemy.State.game_data = new NetworkMsgPlayerRegularDataGame { killedBy = "ally" };

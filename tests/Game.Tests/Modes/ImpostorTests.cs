@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The local player is the master, and one of four crewmates. The first two of the others are the impostors.</summary>
+/// <summary>The local player is the master, and one of five crewmates. The first two of the others are the impostors.</summary>
 [Collection(GameScene.Name)]
 public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
 {
@@ -13,11 +13,11 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
     {
         _game = new OnlineGame(server);
         _game.Host(_logic, MapLayouts.Spaceship);
-        _peers = [.. Enumerable.Range(0, 5).Select(_ => _game.Admit())];
+        _peers = [.. Enumerable.Range(0, 6).Select(_ => _game.Admit())];
         _records = [.. _peers.Select(_ => new ZivuvIdaziviriPlayerData())];
         _logic.status = GameStatus.Playing;
         _logic.SetParametersForStartGame(Records.Encode(
-            ZivuvIdaziviriServerData.AssignRoles([.. _peers.Select(peer => peer.Id), VEPlayerData.Identify], impostors: 2)));
+            ZivuvIdaziviriServerData.AssignRoles([.. _peers.Select(peer => peer.Id), VEPlayerData.Identify], [_peers[0].Id, _peers[1].Id])));
         for (var i = 0; i < _peers.Length; i++)
             PlayerOf(i).teamId = i + 1;
         _records[0].IsImpostor = _records[1].IsImpostor = true;
@@ -42,8 +42,82 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
         _records[3].Tasks = 1;
         TellAll();
 
-        Assert.Equal([(0, null), (0, ZivuvIdaziviriLogic.ImpostorEntry), (0, ZivuvIdaziviriLogic.ImpostorEntry), (31, null), (3, null), (2, null)],
+        Assert.Equal([(0, null), (0, ZivuvIdaziviriLogic.ImpostorEntry), (0, ZivuvIdaziviriLogic.ImpostorEntry), (31, null), (3, null), (2, null), (2, null)],
             [.. AwaitResult(ZivuvIdaziviriLogic.CrewWon).Select(entry => (entry.id == Local.identify ? 0 : entry.points, entry.parameters))]);
+    }
+
+    [Fact]
+    public void ColoursTellNothingAboutRoles()
+    {
+        var colors = new HashSet<int>();
+        for (var round = 0; round < 50; round++)
+        {
+            var parts = Records.Decode<ZivuvIdaziviriServerData>(_logic.GetParametersForStartGame());
+            int[] impostors = [.. parts.TeamIds!.Keys.Where(parts.IsImpostor).Select(parts.ColorOf)];
+            Assert.Equal(2, impostors.Length);
+            colors.UnionWith(impostors);
+        }
+        Assert.Equal(7, colors.Count);
+    }
+
+    /// <summary>Somebody who stands beside the last victim must not turn the impostors' victory into a vote.</summary>
+    [Fact]
+    public void NoMeetingBeginsOnceTheLivingDecideTheRound()
+    {
+        Kill(5, by: 0);
+        Kill(4, by: 0);
+        Kill(3, by: 1);
+        (PlayerOf(0).killed, PlayerOf(1).killed) = (2, 1);
+        Local.position = PlayerOf(3).position;
+        _records[2].CallMeetingIndex = 1;
+        _records[2].CallMeetingBodyColor = "color_yellow";
+        Tell(2);
+        _game.Run(0.2);
+        Assert.Equal(MeetingStage.None, _logic.Stage);
+        Assert.Equal([9, 7], [.. AwaitResult(ZivuvIdaziviriLogic.ImpostorsWon).Where(IsImpostor).Select(entry => entry.points)]);
+    }
+
+    [Fact]
+    public void VotesForOneWhoLeavesAreReturned()
+    {
+        CallByBody();
+        _game.Run(3);
+        Vote(0, 3);
+        var panel = PanelsManager.GetUIPanel<PanelAIMeeting>().Stage2;
+        panel.GetPlayerCell(_peers[2].Id)!.OnClicked!(PlayerOf(2));
+        PanelsManager.GetUIPanel<PanelPopupYesNo>().OnButtonYes!();
+        Assert.Equal(2, VotesFor(3));
+
+        _peers[2].Dispose();
+        _game.RunUntil(() => PlayersManager.GetRemotePlayer(_peers[2].Id) == null);
+        Assert.Equal(0, VotesFor(3));
+        // This state was sent before its sender knew of the departure.
+        Tell(0);
+        Assert.Equal(0, VotesFor(3));
+
+        Vote(0, 4);
+        Vote(1, 4);
+        panel.GetPlayerCell(_peers[3].Id)!.OnClicked!(PlayerOf(3));
+        PanelsManager.GetUIPanel<PanelPopupYesNo>().OnButtonYes!();
+        _game.Run(0.5);
+        Assert.Equal(MeetingStage.Result, _logic.Stage);
+        Assert.Equal(3, VotesFor(4));
+
+        int VotesFor(int color) =>
+            Records.Decode<ZivuvIdaziviriPlayerData>(_logic.GetGameRelatedData()).MasterData!.VoteData!.GetVotes(color);
+    }
+
+    [Fact]
+    public void AnImpostorWhoWasVotedOutStaysAnImpostorInTheResult()
+    {
+        foreach (var impostor in (ReadOnlySpan<int>)[0, 1])
+        {
+            PlayerOf(impostor).isUnseen = true;
+            _records[impostor].IsImpostor = false;
+            _records[impostor].Tasks = 3;
+        }
+        TellAll();
+        Assert.Equal([0, 0], [.. AwaitResult(ZivuvIdaziviriLogic.CrewWon).Where(IsImpostor).Select(entry => entry.points)]);
     }
 
     [Fact]
@@ -116,7 +190,7 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
         _game.Run(0.1);
         Assert.True(Local.isDead);
         _records[2].CallMeetingIndex = 1;
-        _records[2].CallMeetingBodyColor = "color_lime";
+        _records[2].CallMeetingBodyColor = "color_pink";
         Tell(2);
         _game.Run(3);
         Assert.True(_logic.IsGhost);
@@ -174,11 +248,13 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
     [Fact]
     public void OnlyAnImpostorsBlowHurtsAndNotDuringAMeeting()
     {
-        Assert.True(_logic.CanBeHurtBy(PlayerOf(0)));
-        Assert.False(_logic.CanBeHurtBy(PlayerOf(2)));
+        Assert.True(_logic.AreEnemies(PlayerOf(0), Local));
+        Assert.False(_logic.AreEnemies(PlayerOf(2), Local));
         PlayerOf(0).isUnseen = true;
-        Assert.False(_logic.CanBeHurtBy(PlayerOf(0)));
+        Assert.False(_logic.AreEnemies(PlayerOf(0), Local));
     }
+
+    private static bool IsImpostor(NetworkMsgFinishPlayer entry) => entry.parameters == ZivuvIdaziviriLogic.ImpostorEntry;
 
     private RemotePlayer PlayerOf(int peer) => PlayersManager.GetRemotePlayer(_peers[peer].Id)!;
 

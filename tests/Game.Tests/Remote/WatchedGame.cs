@@ -12,6 +12,8 @@ internal sealed class WatchedGame(GameRules? rules = null) : LogicBase
 
     public List<string> Calls { get; } = [];
 
+    public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) => true;
+
     public static WatchedGame Play(string game, GameRules? rules = null)
     {
         var logic = new WatchedGame(rules) { status = GameStatus.Playing };

@@ -32,6 +32,8 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 
     public override GameRules Rules { get; } = new BattleRoyaleRules();
 
+    protected override double SecondsToSettle => 1.5;
+
     public SkyrendZone Zone { get; private set; } = new([]);
 
     public SkyrendPlane? Plane { get; private set; }
@@ -67,8 +69,6 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     /// <summary>Returns the protection by armour that was found in the round. The player's own armour does not count.</summary>
     public override float GetProtection() => items_system?.slots.GetDefense() ?? 0;
 
-    public override bool ReceiveFallDamageDuringGame() => true;
-
     public override byte[] GetParametersForStartGame()
     {
         var players = PlayersManager.GetAllPlayersIdShuffled();
@@ -102,15 +102,15 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         return base.GetGameRelatedData();
     }
 
+    /// <summary>Whether two players can hurt each other. Players who have not landed yet are excluded.</summary>
+    public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) => HasLanded(attacker) && HasLanded(victim);
+
     protected override void OnRecordReceived(string playerId, SkyrendPlayerData record)
     {
         PlayersManager.GetRemotePlayer(playerId)?.isOnParachute = record.IsOnParachute;
         if (playerId == NetworkRoom.MasterClientId)
             _localData.NextTimeSpawnSupply = record.NextTimeSpawnSupply;
     }
-
-    /// <summary>Whether two players can hurt each other. Players who have not landed yet are excluded.</summary>
-    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => HasLanded(attacker) && HasLanded(other);
 
     protected override void OnRoundAnnounced()
     {

@@ -112,9 +112,9 @@ public sealed partial class BedWarsLogic : RoundLogic
     public override void OnOwnBlockRefused(ItemBlock material) =>
         items_system!.AddItemIntoInventory(new VEItemInventory(material, stackable: true));
 
-    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) =>
+    public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) =>
         TeamOf(attacker.identify) is not Teams.None and var team
-        && TeamOf(other.identify) is not Teams.None and var otherTeam && team != otherTeam;
+        && TeamOf(victim.identify) is not Teams.None and var otherTeam && team != otherTeam;
 
     /// <summary>
     /// Resets everything for the new round at once, because the first

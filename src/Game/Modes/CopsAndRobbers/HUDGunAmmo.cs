@@ -7,7 +7,7 @@ public sealed class HUDGunAmmo : VEComponent
 
     private HUDAmmoCounter _counter = null!;
     private Widget _root_no_ammos = null!, _supplementary = null!;
-    private Label _label_no_ammos_can_supply = null!, _label_no_ammos_cannot_supply = null!;
+    private Label _label_no_ammos_can_supply = null!, _label_no_ammos_cannot_supply = null!, _label_price = null!;
 
     public override void InitVEComponent()
     {
@@ -27,7 +27,9 @@ public sealed class HUDGunAmmo : VEComponent
         _supplementary = strip.CreateWidget(depth, strip.FullRect());
         CreateNotice(_supplementary, "supplementary");
         var place = new Rect(-90, strip.heightF() / 2, 180, 64);
-        _supplementary.CreateButtonWithPrice(depth + 3, SupplyPrice, place, "Panel4A", "Panel3A", Resupply).SetKey(Key.F);
+        var offer = _supplementary.CreateButtonWithPrice(depth + 3, SupplyPrice, place, "Panel4A", "Panel3A", Resupply);
+        _label_price = offer.GameObject.GetComponentsBelow<Label>().First();
+        offer.SetKey(Key.F);
 
         Label CreateNotice(Widget parent, string text)
         {
@@ -46,6 +48,7 @@ public sealed class HUDGunAmmo : VEComponent
         var isAtSupply = isIdle && canSupply && !gun!.IsFullAmmos && logic.AmmoPoint.IsInReach(PlayersManager.localPlayer.position);
         var isEmpty = isIdle && !isAtSupply && gun!.AmmosAvailable < 1;
         _supplementary.SetActive(isAtSupply);
+        _label_price.Color = VEPlayerData.Coins < SupplyPrice ? VEColors.red : VEColors.yellow;
         _root_no_ammos.SetActive(isEmpty);
         _label_no_ammos_can_supply.SetActive(canSupply);
         _label_no_ammos_cannot_supply.SetActive(!canSupply);

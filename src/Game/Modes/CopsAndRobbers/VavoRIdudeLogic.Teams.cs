@@ -3,7 +3,12 @@ namespace Quorvanel;
 /// <content>The data that members send each other: teams, ammunition points, kills and flags.</content>
 public sealed partial class VavoRIdudeLogic
 {
+    private const char LineSeparator = '\n', NameSeparator = '\t';
+
     private readonly Dictionary<TeamId, AmmoPoint> _ammoPoints = [];
+
+    /// <summary>The players who were killed in this round. In a survival they don't come back to it alive.</summary>
+    private readonly HashSet<string> _killed = [];
 
     public override byte[] GetParametersForStartGame()
     {
@@ -13,8 +18,11 @@ public sealed partial class VavoRIdudeLogic
         return Records.Encode(Sides.Assign(DescribeAmmoPoint));
     }
 
-    public override byte[] GetParametersForStartGameLater(string playerId) =>
-        Records.Encode(Sides.AssignLatecomer(playerId, DescribeAmmoPoint));
+    /// <summary>
+    /// Returns the teams with the new player, and a third line with those who were killed, who may have left and come back.
+    /// </summary>
+    public override byte[] GetParametersForStartGameLater(string playerId) => Records.Encode(
+        Sides.AssignLatecomer(playerId, DescribeAmmoPoint) + LineSeparator + string.Join(NameSeparator, _killed));
 
     public override byte[]? GetGameRelatedData()
     {
@@ -24,6 +32,8 @@ public sealed partial class VavoRIdudeLogic
         return base.GetGameRelatedData();
     }
 
+    public override void OnPlayerKillEnemy(string playerId, string enemyId) => _killed.Add(enemyId);
+
     public override void OnPlayerKillEnemies(string playerId, int kills) => Sides.Teams.CountKills(playerId, kills);
 
     public override void OnRemotePlayerDisconnected(string playerId)
@@ -32,15 +42,18 @@ public sealed partial class VavoRIdudeLogic
         Sides.Teams.Leave(playerId);
     }
 
-    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => Sides.Teams.AreEnemies(attacker, other);
+    public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) => Sides.Teams.AreEnemies(attacker, victim);
 
     protected override void OnRoundAnnounced()
     {
         base.OnRoundAnnounced();
         Records.TryDecode<string>(StartParameters ?? [], "The teams", out var teams);
         Sides.Begin(teams ?? "");
-        foreach (var (line, text) in (teams ?? "").Split('\n').Take(2).Index())
+        var lines = (teams ?? "").Split(LineSeparator);
+        foreach (var (line, text) in lines.Take(2).Index())
             _ammoPoints[(TeamId)(line + 1)] = AmmoPoint.Read(text) ?? AmmoPoint.At(Sides.BaseOf((TeamId)(line + 1)));
+        _killed.Clear();
+        _killed.UnionWith(lines.ElementAtOrDefault(2)?.Split(NameSeparator) ?? []);
     }
 
     protected override void OnRecordReceived(string playerId, VavoRIdudePlayerData record)

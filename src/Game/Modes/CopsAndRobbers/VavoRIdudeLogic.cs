@@ -88,8 +88,12 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
     {
         var gun = Player.rig.fpvController.Gun;
         var canSupply = gun is { IsFullAmmos: false, isReloading: false } && Guns.ChosenGun is { suppliable: true };
-        if (canSupply && AmmoPoint.IsInReach(Player.position) && VEPlayerData.TryPay(price))
+        if (!canSupply || !AmmoPoint.IsInReach(Player.position))
+            return;
+        if (VEPlayerData.TryPay(price))
             gun!.SupplementaryAmmunition();
+        else
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
     }
 
     protected override IEnumerable<Wait> PlayRound()
@@ -100,7 +104,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
         };
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         _flags.Begin(_gameMap!);
-        AppearArmed(shieldSeconds: 0);
+        Appear(shieldSeconds: 0);
         yield return FadeIn();
         VEAudioPlayer.instance?.Play3DSoundFollow("PrepareGun1");
         while (IsPlaying)
@@ -110,10 +114,10 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
             _flags.TurnBanners();
             if (_spectator.IsWatching)
                 _spectator.KeepInWorld();
-            else
-                DieIfKilled();
+            else if (DieIfKilled())
+                _killed.Add(VEPlayerData.Identify);
             if (HasSeenOwnDeath)
-                yield return RoomTasks.Start(BehindFade(ComeBack));
+                yield return RoomTasks.Start(BehindFade(() => Appear(ShieldSeconds)));
             Referee();
             if (HasFlags && IsPlaying && IsReferee)
                 _flags.UpdateCarriers();
@@ -130,17 +134,16 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
 
     private NetworkMsgPlayerAppearanceData? LookHuman() => _human_appearance?.Appearance;
 
-    private void ComeBack()
+    /// <summary>
+    /// Respawns the player at the team's base, with all guns loaded. In a survival, a player who was killed only watches.
+    /// </summary>
+    private void Appear(float shieldSeconds)
     {
-        if (Variant == CopsAndRobbersVariant.Survival)
+        if (Variant == CopsAndRobbersVariant.Survival && _killed.Contains(VEPlayerData.Identify))
+        {
             _spectator.Begin();
-        else
-            AppearArmed(ShieldSeconds);
-    }
-
-    /// <summary>Respawns the player at the team's base, with all guns loaded.</summary>
-    private void AppearArmed(float shieldSeconds)
-    {
+            return;
+        }
         Player.OnRevive();
         Player.Spawn(_gameMap!.map, FindSpawnPoint(), Sides.EnemyBase);
         Guns.LoadAll(PrepareGunAmmo);

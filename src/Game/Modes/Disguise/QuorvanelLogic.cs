@@ -85,6 +85,8 @@ public sealed partial class QuorvanelLogic : RoundLogic
         HiderPart.ShowDisguise(PlayerBlock, PlayerTimer);
     }
 
+    public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) => attacker.isBlock != victim.isBlock;
+
     protected override IEnumerable<Wait> PlayRound()
     {
         if (IsFirstSeeker)
@@ -116,8 +118,6 @@ public sealed partial class QuorvanelLogic : RoundLogic
         return IsTimeUp ? ResultByPoints(PointsOf, HidersWon) : null;
     }
 
-    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => attacker.isBlock != other.isBlock;
-
     protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryQuorvanel>();
 
     private static bool IsLivingHider(PlayerBase player) => player.isBlock && !player.IsKilled;
@@ -131,7 +131,6 @@ public sealed partial class QuorvanelLogic : RoundLogic
 
     private void Hide()
     {
-        Player.OnRevive();
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         hider_weapon_timer.ResetTimer(HiderWeaponSeconds);
         _stillness.Break();
@@ -189,7 +188,6 @@ public sealed partial class QuorvanelLogic : RoundLogic
 
     private void AppearAsSeeker(StandOnMapCategory category)
     {
-        Player.OnRevive();
         SetPlayerStandOnMap(category);
         // A player who has fallen out of the waiting room is on that map already, so the spawn has to be explicit.
         if (GetMap(category) is { map: var map })

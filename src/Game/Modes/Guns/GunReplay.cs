@@ -1,18 +1,33 @@
 namespace Quorvanel;
 
 /// <summary>Shows the actions of other players' guns, and applies their hits on the local player.</summary>
-/// <param name="isEnemy">Returns whether a player's hits hurt the local player.</param>
-public sealed class GunReplay(VavoRIdudeAssetsManager assets, Func<PlayerBase, bool> isEnemy)
+public sealed class GunReplay(VavoRIdudeAssetsManager assets)
 {
     private const float HeadHeight = 1.64f;
 
+    /// <summary>The maximum time in seconds between the launch of an explosive and the arrival of its hits.</summary>
+    private const double BlastSeconds = 5;
+
+    /// <summary>The time until which the hits of each player's explosives can arrive.</summary>
+    private readonly Dictionary<RemotePlayer, double> _blasts = [];
+
     private static LocalPlayer Local => PlayersManager.localPlayer;
+
+    /// <summary>
+    /// Whether an action takes place although the player has died before it: the hit of a grenade or rocket that was launched
+    /// in time.
+    /// </summary>
+    public bool IsFromGrave(RemotePlayer player, NetworkMsgPlayerLogicRelated action) =>
+        action.action == (byte)VavoRIdudeAction.HitEnemy && Time.Real < _blasts.GetValueOrDefault(player);
 
     /// <summary>Shows an action that another player has sent. Invalid parameters are ignored.</summary>
     public void Replay(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
     {
         var fields = new FieldReader(action.parameters, ',');
-        switch ((VavoRIdudeAction)action.action)
+        var kind = (VavoRIdudeAction)action.action;
+        if (kind is VavoRIdudeAction.LaunchProjectile or VavoRIdudeAction.LaunchGrenade or VavoRIdudeAction.ThrowGrenade)
+            _blasts[player] = Time.Real + BlastSeconds;
+        switch (kind)
         {
             case VavoRIdudeAction.Fire:
                 SwingArm(player)?.FireBullets(assets, player, action.parameters);
@@ -91,14 +106,14 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets, Func<PlayerBase, b
         return isRead && PeerLimits.IsDirection(velocity);
     }
 
-    private void HitPlayer(RemotePlayer attacker, Vector3 place, FieldReader fields)
+    private static void HitPlayer(RemotePlayer attacker, Vector3 place, FieldReader fields)
     {
         var isRead = fields.TryRead(out string id) & fields.TryRead(out float damage) & fields.TryRead(out Vector3 normal);
         if (!isRead || !PeerLimits.IsPlace(normal) || PlayersManager.GetPlayerById(id) is not { } victim)
             return;
         if (victim != Local)
             victim.OnHitted(attacker, place, normal);
-        else if (Local.hp > 0 && isEnemy(attacker))
-            Local.ReceiveAttack(attacker, new() { damage = damage, hitPos = place, hitNormal = normal }, NetworkRoom.logic!.GetProtection());
+        else if (Local.hp > 0 && NetworkRoom.logic is { } logic && logic.AreEnemies(attacker, Local))
+            Local.ReceiveAttack(attacker, new() { damage = damage, hitPos = place, hitNormal = normal }, logic.GetProtection());
     }
 }

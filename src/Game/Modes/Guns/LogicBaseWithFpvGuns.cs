@@ -14,7 +14,7 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
     {
         base.InitLogic();
         assets = new VavoRIdudeAssetsManager();
-        _replay = new GunReplay(assets, IsEnemy);
+        _replay = new GunReplay(assets);
         Hand.PrepareGun = PrepareGun;
         Precompiler.Prepare(
             typeof(GunFpvController), typeof(GunSight), typeof(GunRecoil), typeof(GunReplay), typeof(GunTpvController),
@@ -81,7 +81,7 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
             return;
         if (action.action == (byte)VavoRIdudeAction.SpawnSupply)
             ReceiveSupply(action);
-        else if (action.isFromLiving)
+        else if (action.isFromLiving || _replay.IsFromGrave(player, action))
             _replay.Replay(player, action);
     }
 
@@ -89,9 +89,6 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
     /// <param name="item_id">The unique id of the crate among all items on the ground.</param>
     /// <param name="id">The id of the item in the crate.</param>
     protected virtual void SpawnSupply(string item_id, string id, Vector3 from, Vector3 to) { }
-
-    /// <summary>Whether two players can hurt each other. By default, all players are enemies.</summary>
-    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => true;
 
     private void ReceiveSupply(NetworkMsgPlayerLogicRelated action)
     {

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The summary of the impostor game, which reveals the impostors who are still alive.</summary>
+/// <summary>The summary of the impostor game, which reveals the impostors.</summary>
 public sealed class PanelSummaryZivuvIdaziviri : PanelSummary<PanelSummaryCellZivuvIdaziviri>
 {
     protected override string TitleOf(NetworkMsgFinish result) =>

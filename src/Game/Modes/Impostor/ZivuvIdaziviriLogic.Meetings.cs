@@ -89,7 +89,7 @@ public sealed partial class ZivuvIdaziviriLogic
     private void HandleCall(string? bodyColor)
     {
         var isAllowed = bodyColor == null ? _masterData.MeetingButtonTimeRemains < ButtonTolerance : _bodies.Hide(bodyColor);
-        if (isAllowed && _meeting == null)
+        if (isAllowed && _meeting == null && Winner == null)
             EnterEmergencyMeeting();
     }
 
@@ -102,8 +102,20 @@ public sealed partial class ZivuvIdaziviriLogic
         }
         // While a meeting opens, members who are late still send their votes of the previous one.
         var mayVote = meeting.Stage == MeetingStage.Voting && _parts.TakesPart(playerId);
-        if (NetworkRoom.IsMasterClient && vote.IsVoted && mayVote)
+        var isForSomebody = vote.VotedPlayerTeamId == 0 || LivingColors().Contains(vote.VotedPlayerTeamId);
+        if (NetworkRoom.IsMasterClient && vote.IsVoted && mayVote && isForSomebody)
             meeting.VotedDataMaster.Vote(_parts.ColorOf(playerId), vote.VotedPlayerTeamId);
+    }
+
+    /// <summary>Returns the votes against a player who has left to those who gave them.</summary>
+    private void ReturnVotes(int color)
+    {
+        if (color == 0 || _meeting is not { Stage: MeetingStage.Voting } meeting)
+            return;
+        var voters = _playerDatas.Where(entry => entry.Value.VoteData?.IsFor(color) == true);
+        meeting.VotedDataMaster.Return(color, voters.Select(entry => _parts.ColorOf(entry.Key)));
+        if (meeting.VotedData.IsFor(color))
+            meeting.VotedData.IsVoted = false;
     }
 
     private void FollowMaster(ZivuvIdaziviriMasterPlayerData masters)
@@ -114,11 +126,11 @@ public sealed partial class ZivuvIdaziviriLogic
         _meeting?.FollowMaster(masters, Player.teamId);
     }
 
-    /// <summary>Calls a meeting, unless there is one for any player.</summary>
+    /// <summary>Calls a meeting, unless there is one for any player, or the round is already decided.</summary>
     /// <param name="bodyColor">The colour of the body that the local player has found; null for the emergency button.</param>
     private void LocalCallEmergencyMeeting(string? bodyColor)
     {
-        if (_meeting != null || _masterData.MeetingStage != MeetingStage.None)
+        if (_meeting != null || _masterData.MeetingStage != MeetingStage.None || Winner != null)
             return;
         if (bodyColor != null)
             _bodies.Hide(bodyColor);
@@ -137,6 +149,7 @@ public sealed partial class ZivuvIdaziviriLogic
     {
         _masterData.MeetingButtonTimeRemains = ZivuvIdaziviriMasterPlayerData.ButtonFreezeSeconds;
         _meeting = new Meeting();
+        _localData.VoteData = _meeting.VotedData;
         // A player who was just killed stays where the body is until the others have received the death.
         if (!Player.IsKilled)
             TakePlaceAtTable(SeatHeight);

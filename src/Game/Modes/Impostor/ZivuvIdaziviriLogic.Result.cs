@@ -14,6 +14,18 @@ public sealed partial class ZivuvIdaziviriLogic
 
     protected override double SecondsToSettle => 1.5;
 
+    /// <summary>The side that has won by the tasks or by the number of the living; null while the round is open.</summary>
+    private string? Winner
+    {
+        get
+        {
+            GetImpostorsCrewmatesCount(out var crewmates, out var impostors);
+            if (_masterData.FinishedTasks >= TaskGoal || impostors == 0)
+                return CrewWon;
+            return impostors < crewmates ? null : ImpostorsWon;
+        }
+    }
+
     /// <summary>Counts the living players by role.</summary>
     public void GetImpostorsCrewmatesCount(out int crewmates, out int impostors)
     {
@@ -32,15 +44,7 @@ public sealed partial class ZivuvIdaziviriLogic
     /// <summary>
     /// Returns the result once the round is decided. During a meeting it never is, because the vote can change everything.
     /// </summary>
-    protected override NetworkMsgFinish? Judge()
-    {
-        if (_meeting != null)
-            return null;
-        GetImpostorsCrewmatesCount(out var crewmates, out var impostors);
-        if (_masterData.FinishedTasks >= TaskGoal || impostors == 0)
-            return DescribeResult(CrewWon);
-        return impostors < crewmates ? null : DescribeResult(ImpostorsWon);
-    }
+    protected override NetworkMsgFinish? Judge() => _meeting == null && Winner is { } winner ? DescribeResult(winner) : null;
 
     protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryZivuvIdaziviri>();
 
@@ -49,17 +53,19 @@ public sealed partial class ZivuvIdaziviriLogic
 
     private NetworkMsgFinishPlayer EntryOf(PlayerBase player, string winner)
     {
+        // Impostors who are dead do tasks as well, but they stay impostors.
+        var isImpostor = _parts.IsImpostor(player.identify);
         var points = GetPlayerData(player.identify) switch
         {
             null => 0,
-            { IsImpostor: true } => player.killed * PointsPerKill + (winner == ImpostorsWon ? PointsForImpostorsWin : 0),
+            _ when isImpostor => player.killed * PointsPerKill + (winner == ImpostorsWon ? PointsForImpostorsWin : 0),
             var crewmate => crewmate.Tasks + (winner == CrewWon ? PointsForCrewsWin : 0),
         };
         return new NetworkMsgFinishPlayer
         {
             id = player.identify!,
             points = Math.Clamp(points, 0, MaxPoints),
-            parameters = GetPlayerData(player.identify) is { IsImpostor: true } ? ImpostorEntry : null,
+            parameters = isImpostor ? ImpostorEntry : null,
         };
     }
 }

@@ -69,8 +69,9 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
 
     private ZivuvIdaziviriMapMeta Ship => MetaOf<ZivuvIdaziviriMapMeta>(_gameMap!);
 
-    public override byte[] GetParametersForStartGame() =>
-        Records.Encode(ZivuvIdaziviriServerData.AssignRoles(PlayersManager.GetAllPlayersIdShuffled(), Impostors));
+    /// <summary>Draws the impostors apart from the colours, which everybody sees.</summary>
+    public override byte[] GetParametersForStartGame() => Records.Encode(ZivuvIdaziviriServerData.AssignRoles(
+        PlayersManager.GetAllPlayersIdShuffled(), impostors: [.. PlayersManager.GetAllPlayersIdShuffled().Take(Impostors)]));
 
     /// <summary>
     /// Returns the data for players who join later. It contains all roles, so that they can become the master client.
@@ -84,11 +85,9 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
         status is GameStatus.Playing or GameStatus.Summary ? HumanAppearance?.Appearance : null;
 
-    /// <summary>
-    /// Whether an attack hurts the local player. Only impostors' attacks do, and none that arrive during a meeting.
-    /// </summary>
-    public override bool CanBeHurtBy(PlayerBase attacker) =>
-        _meeting == null && attacker.IsAlive && _parts.IsImpostor(attacker.identify);
+    /// <summary>Whether a player can hurt another one. Only living impostors can, and nobody during a meeting.</summary>
+    public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) =>
+        _meeting == null && attacker.IsAlive && _parts.IsImpostor(attacker.identify) && victim.teamId > 0;
 
     /// <summary>Shows the body of a player who was killed by another one. The player is hidden.</summary>
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
@@ -107,6 +106,8 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     {
         base.OnRemotePlayerDisconnected(playerId);
         _lastRecords.Remove(playerId);
+        _parts.Leave(playerId);
+        ReturnVotes(_parts.ColorOf(playerId));
     }
 
     public override void CleanLogic()
@@ -115,8 +116,6 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         _bodies.Destroy();
         base.CleanLogic();
     }
-
-    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => IsImpostor && Player.IsAlive && other.teamId > 0;
 
     protected override void OnRoundAnnounced()
     {

@@ -31,8 +31,6 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override int MinPlayersToStart => 3;
 
-    public override bool CanLatecomerLead => false;
-
     private static HUDMurderMystery LivingPart => Hud.GetPart<HUDMurderMystery>();
 
     private HUDBaseWithProgress ShownPart => _ghost.IsWatching ? Hud.GetPart<HUDMurderMysteryHidden>() : LivingPart;
@@ -44,10 +42,9 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             ? Records.Encode($"{murderer}{RoleSeparator}{detective}")
             : throw new InvalidOperationException("Players count doesn't meet requirement!");
 
-    /// <summary>
-    /// Returns no data: the roles may have changed, so players who join later receive them with the master client's record.
-    /// </summary>
-    public override byte[]? GetParametersForStartGameLater(string playerId) => null;
+    /// <summary>Returns the present roles, because the bow may have been passed on.</summary>
+    public override byte[] GetParametersForStartGameLater(string playerId) =>
+        Records.Encode($"{_localData.currentMurder}{RoleSeparator}{_localData.currentDetective}");
 
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
         status is GameStatus.Playing or GameStatus.Summary ? HumanAppearance?.Appearance : null;
@@ -71,8 +68,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     }
 
     /// <summary>Whether a player can hurt another one. Innocents have no weapons, and all others can hurt everybody.</summary>
-    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) =>
-        Role != MurderMysteryRole.Innocent && IsTakingPart(other);
+    public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) =>
+        RoleOf(attacker.identify) != MurderMysteryRole.Innocent && IsTakingPart(victim);
 
     protected override void OnRoundAnnounced()
     {

@@ -66,7 +66,7 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
             ? LookOf(team).Title
             : null;
 
-    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => Sides.Teams.AreEnemies(attacker, other);
+    public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) => Sides.Teams.AreEnemies(attacker, victim);
 
     protected override void OnRoundAnnounced()
     {

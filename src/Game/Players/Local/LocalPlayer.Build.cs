@@ -53,7 +53,7 @@ public partial class LocalPlayer
     /// <returns>Whether the block in view had an action.</returns>
     public bool UseSeenBlock()
     {
-        var mayUse = !canCraft && canAttack && IsAlive && !_seeBlockData.isEmpty;
+        var mayUse = !canCraft && canAttack && !_seeBlockData.isEmpty;
         if (!mayUse || MapsManager.activedMap is not { } map || !ClickSeenBlock(map))
             return false;
         if (IsThirdPerson)

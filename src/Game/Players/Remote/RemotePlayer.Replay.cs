@@ -182,7 +182,7 @@ public sealed partial class RemotePlayer
     {
         if (attack.playerId != Local.identify)
             PlayersManager.GetRemotePlayer(attack.playerId)?.OnHitted(this, attack.hitPos, attack.hitNormal);
-        else if (NetworkRoom.logic is { status: GameStatus.Playing } logic && logic.CanBeHurtBy(this))
+        else if (NetworkRoom.logic is { status: GameStatus.Playing } logic && logic.AreEnemies(this, Local))
             Local.ReceiveAttack(this, attack, logic.GetProtection());
     }
 

@@ -102,6 +102,7 @@ public sealed class HUDZivuvIdaziviri : HUDZivuvIdaziviriBase
         _shortcut_weapon.SetItem(Knife);
         _shortcut_weapon.OnClicked = static cell => ToggleKnife(cell);
         UpdateWeaponMask(logic.ImpostorWeaponTimer);
+        RefreshShortcuts();
     }
 
     private static void ToggleKnife(HUDShortcut cell)

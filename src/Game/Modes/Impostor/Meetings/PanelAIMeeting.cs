@@ -56,6 +56,8 @@ public sealed class PanelAIMeeting : PanelBase, IUpdate
                 Stage2.Show(_meeting);
                 break;
             case MeetingStage.Result:
+                // The question whether to vote for somebody may still be open.
+                PanelsManager.HideUIPanel<PanelPopupYesNo>();
                 Stage3.Show(_meeting);
                 break;
         }

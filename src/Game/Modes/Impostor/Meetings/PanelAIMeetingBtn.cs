@@ -31,19 +31,17 @@ public sealed class PanelAIMeetingBtn : VEComponent, IUpdate
         Box = root.AttackCollider();
     }
 
-    /// <param name="takesPart">Whether the local player can take part in the meeting.</param>
-    public void DoBeforeShown(bool takesPart)
+    /// <summary>Enables or disables the button, and ends its cooldown.</summary>
+    public void Reset(bool isUsable)
     {
         _count_down = 0;
-        SetUsable(takesPart);
+        SetUsable(isUsable);
     }
 
-    /// <summary>Disables the button after it was used. The one for voice messages is enabled again after a cooldown.</summary>
-    public void DisableButton()
+    /// <summary>Disables the button for the cooldown after a voice message.</summary>
+    public void Rest()
     {
         SetUsable(false);
-        if (_type != PanelAIMeetingBtnType.Voice)
-            return;
         _count_down = VoiceRestSeconds;
         ShowCountDown();
     }

@@ -88,6 +88,8 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
 
     public void Update()
     {
+        if (Player != null && !ZivuvIdaziviriLogic.IsLiving(Player))
+            DoBeforeShown(_meeting, null);
         ShowVotes();
         if (HasPassed(ref _voice_display_time_remain))
             _icon_status.SetActive(false);

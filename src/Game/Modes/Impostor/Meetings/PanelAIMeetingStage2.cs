@@ -20,6 +20,8 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private static bool CanTakePart => ZivuvIdaziviriLogic.IsLiving(Local);
 
+    private bool CanVote => CanTakePart && !_meeting.VotedData.IsVoted;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -47,7 +49,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
         _shownState = null;
         _label_header.Text = VEColors.RainbowText(VELocalization.Get("meeting"), 0.15f, 0.3f) ?? "";
         foreach (var button in (PanelAIMeetingBtn[])[_btn_voice, _btn_message, _btn_skip])
-            button.DoBeforeShown(CanTakePart);
+            button.Reset(CanTakePart);
         PlayerBase[] voters = [.. PlayersManager.AllPlayers.Where(ZivuvIdaziviriLogic.IsLiving)];
         for (var i = 0; i < _players.Length; i++)
             _players[i].DoBeforeShown(meeting, voters.ElementAtOrDefault(i));
@@ -61,6 +63,9 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     public void Update()
     {
+        // A player whose choice leaves the room can vote again.
+        if (_btn_skip.Box.CanClick != CanVote)
+            _btn_skip.Reset(CanVote);
         var state = (_meeting.VotedDataMaster.VotedPlayersSkip, (int)MathF.Max(0, _meeting.VotingTimeRemaining));
         if (_shownState == state)
             return;
@@ -73,20 +78,16 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
     /// <param name="player">The player to vote out; null to skip.</param>
     private void Vote(PlayerBase? player)
     {
-        if (_meeting.VotedData.IsVoted || !CanTakePart)
+        if (!CanVote)
             return;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
         var question = player == null
             ? VELocalization.Get("skip_warning")
             : $"{VEColors.Highlight(player.nickName)}\n{VELocalization.Get("vote_warning")}";
-        var meeting = _meeting;
-        var color = player?.teamId ?? 0;
         PanelsManager.ShowUIPanel<PanelPopupYesNo>([question]).OnButtonYes = () =>
         {
-            if (meeting.Stage != MeetingStage.Voting || meeting.VotedData.IsVoted || !CanTakePart)
-                return;
-            meeting.Vote(Local.teamId, color);
-            _btn_skip.DisableButton();
+            if (CanVote && (player == null || ZivuvIdaziviriLogic.IsLiving(player)))
+                _meeting.Vote(Local.teamId, player?.teamId ?? 0);
         };
     }
 

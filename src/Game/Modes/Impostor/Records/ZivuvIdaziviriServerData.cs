@@ -12,18 +12,16 @@ public sealed class ZivuvIdaziviriServerData : ICheckedRecord
     private const int MaxPlayers = 256;
 
     /// <summary>
-    /// The role of each player by id: the number of the colour from
-    /// 1, a bit for impostors, and a bit for players who joined late.
+    /// The role of each player by id: the number of the colour from 1, a bit for impostors, and a bit for players who joined late
+    /// or have left.
     /// </summary>
     [Key(0)] public Dictionary<string, int>? TeamIds;
 
-    /// <summary>
-    /// Assigns the roles: the first players in the shuffled list are the impostors, and the colours follow the same order.
-    /// </summary>
-    public static ZivuvIdaziviriServerData AssignRoles(IReadOnlyList<string> shuffledIds, int impostors) => new()
+    /// <summary>Assigns the colours in the order of the list.</summary>
+    public static ZivuvIdaziviriServerData AssignRoles(IReadOnlyList<string> shuffledIds, IReadOnlyCollection<string> impostors) => new()
     {
         TeamIds = shuffledIds.Take(Colors).Index().ToDictionary(
-            player => player.Item, player => player.Index + 1 | (player.Index < impostors ? ImpostorBit : 0)),
+            player => player.Item, player => player.Index + 1 | (impostors.Contains(player.Item) ? ImpostorBit : 0)),
     };
 
     /// <summary>Gives a player who joins during the round the first free colour, if there is one.</summary>
@@ -31,17 +29,23 @@ public sealed class ZivuvIdaziviriServerData : ICheckedRecord
     {
         var free = Enumerable.Range(1, Colors).Except(takenColors).FirstOrDefault();
         TeamIds ??= [];
-        TeamIds.Remove(playerId);
-        if (free > 0)
-            TeamIds[playerId] = free | LatecomerBit;
+        TeamIds[playerId] = free | LatecomerBit | PartOf(playerId) & ImpostorBit;
+    }
+
+    /// <summary>Removes a player who has left from those who take part, also after a return.</summary>
+    public void Leave(string playerId)
+    {
+        if (TeamIds?.ContainsKey(playerId) == true)
+            TeamIds[playerId] |= LatecomerBit;
     }
 
     /// <summary>Returns the number of a player's colour; 0 for a player without a colour.</summary>
     public int ColorOf(string? playerId) => PartOf(playerId) & ColorBits;
 
+    /// <summary>Whether the player was an impostor at the start of the round.</summary>
     public bool IsImpostor(string? playerId) => (PartOf(playerId) & ImpostorBit) != 0;
 
-    /// <summary>Whether the player has been in the round from its start.</summary>
+    /// <summary>Whether the player has been in the round since its start.</summary>
     public bool TakesPart(string? playerId) => ColorOf(playerId) > 0 && (PartOf(playerId) & LatecomerBit) == 0;
 
     public void Check()

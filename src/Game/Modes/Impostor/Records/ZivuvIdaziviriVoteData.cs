@@ -13,6 +13,9 @@ public sealed class ZivuvIdaziviriVoteData
 
     [Key(2)] public string? ChatMessage;
 
+    /// <summary>Whether this is a vote to vote out the player of a colour.</summary>
+    public bool IsFor(int color) => IsVoted && VotedPlayerTeamId == color;
+
     public void Vote(int color)
     {
         IsVoted = true;

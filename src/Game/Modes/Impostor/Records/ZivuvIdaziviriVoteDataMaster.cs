@@ -75,6 +75,16 @@ public sealed class ZivuvIdaziviriVoteDataMaster : ICheckedRecord
         }
     }
 
+    /// <summary>Removes the votes against a colour, so that those who gave them can vote again.</summary>
+    public void Return(int votedColor, IEnumerable<int> voterColors)
+    {
+        if (votedColor is < 1 or > ZivuvIdaziviriServerData.Colors)
+            return;
+        VotedPlayers?[(votedColor - 1) / 2] &= (byte)~(MaxCount << ShiftOf(votedColor));
+        foreach (var voter in voterColors)
+            VotedPlayersMask &= (ushort)~(1 << voter - 1);
+    }
+
     /// <summary>Whether the result is certain, because the missing votes can't change it.</summary>
     /// <param name="livingColors">The colours of all living players, who can vote and be voted out.</param>
     public bool IsAllPlayersVoted(IReadOnlyCollection<int> livingColors)

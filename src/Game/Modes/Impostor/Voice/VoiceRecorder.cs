@@ -91,7 +91,7 @@ public sealed class VoiceRecorder : VEComponent, IUpdate
         _button.SetBackgroundHighlight(true);
         if (!isSent || samples.Length < Rate)
             return;
-        _button.DisableButton();
+        _button.Rest();
         var logic = NetworkRoom.logic as ZivuvIdaziviriLogic;
         VEAudioPlayer.instance?.SendVoiceMessage(new VoiceMessage(samples, Rate), () => logic?.OnSendVoiceMessage());
     }
