@@ -14,8 +14,11 @@ public sealed class VETimer
 
     public VETimer(int seconds) => ResetTimer(seconds);
 
-    public int minsLeft => secondsLeft / 60;
-    public int secsLeft => secondsLeft % 60;
+    /// <summary>The whole minutes to show on a clock, which stops at 0:00.</summary>
+    public int minsLeft => Math.Max(secondsLeft, 0) / 60;
+
+    public int secsLeft => Math.Max(secondsLeft, 0) % 60;
+
     public int secondsElapsed => secondsTotal - secondsLeft;
     public float percentLeft => (float)secondsLeft / secondsTotal;
 

@@ -34,7 +34,6 @@ public sealed class CraftingLogic : RoundlessLogic
     private void EnterMap(MapMetaRemoteCraftable meta)
     {
         Player.RefreshPlayerProfile();
-        Player.OnRevive();
         SetPlayerStandOnMap(StandOnMapCategory.Crafting);
         BannerModels.Show(_craftingMap!);
         EnterRole(PlayerRole.Builder, () => Hud.ShowHUDForBuildingOnline(meta));

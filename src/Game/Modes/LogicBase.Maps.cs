@@ -45,10 +45,11 @@ public abstract partial class LogicBase
     public void SaveCraftedMapIfNeeded() => _craftingMap?.SaveMapDataFully();
 
     /// <summary>
-    /// Shows one of the maps, and hides the others. A player who was on another map is moved to its spawn point.
+    /// Shows one of the maps, and hides the others. The player is healed, and moved to its spawn point from another map.
     /// </summary>
     public void SetPlayerStandOnMap(StandOnMapCategory category)
     {
+        Player.OnRevive();
         var chosen = GetMap(category);
         foreach (var other in (MapManager?[])[_homeMap, _gameMap])
         {

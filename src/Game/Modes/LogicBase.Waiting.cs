@@ -76,15 +76,12 @@ public abstract partial class LogicBase
                 yield return Wait.EndOfFrame;
         }
         yield return FadeOut();
-        if (Player.IsKilled)
-            Player.OnRevive();
         VEAudioPlayer.instance?.StopAllAudios();
     }
 
     private void EnterWaitingRoom()
     {
         status = GameStatus.Idle;
-        Player.OnRevive();
         SetPlayerStandOnMap(StandOnMapCategory.WaitingRoom);
         VEPlayerData.SavePlayerData(force_update: false);
         Player.teamId = -1;

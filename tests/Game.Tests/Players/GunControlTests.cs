@@ -103,6 +103,32 @@ public sealed class GunControlTests : IDisposable
         Assert.False(gun.isReloading);
     }
 
+    /// <summary>The player presses both buttons at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AReloadDuringAShotTakesItsTime(bool isAiming)
+    {
+        var gun = Take("R6");
+        Player.isAiming = isAiming;
+        _ground.Scene.Run(0.5);
+        InputsManager.SetButtonValue(nameof(ButtonReload), true);
+        Press<ButtonAttack>();
+        Assert.Equal(29, gun.Magazine.Rounds);
+        _ground.Scene.Run(0.5);
+        Assert.True(gun.isReloading);
+    }
+
+    [Fact]
+    public void OneWhoDiesWhileReloadingKeepsTheMagazine()
+    {
+        var gun = Take("R6");
+        Press<ButtonAttack>();
+        Press<ButtonReload>();
+        Player.OnDead();
+        Assert.Equal((29, 2), (gun.Magazine.Rounds, gun.Magazine.Spares));
+    }
+
     [Fact]
     public void ArmourDoesNotInterruptAReload()
     {

@@ -132,7 +132,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         var inReach = 0;
         foreach (var player in players)
         {
-            if (Vector3.DistanceSquared(player.position, item.position) <= PickDistanceSquared && !HasJustThrown(player, item)
+            if (Vector3.DistanceSquared(player.position, item.position) <= PickDistanceSquared && !HasStayed(player, item)
                 && GameRandom.Shared.Next(++inReach) == 0)
             {
                 chosen = player;
@@ -142,10 +142,15 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
     }
 
     /// <summary>
-    /// Whether a player has just dropped an item. It is not picked up at once, even if it has landed nearby because of a wall.
+    /// Whether a player who is close to an item has dropped it, and was not away since. The inventory may have no room for it.
     /// </summary>
-    private static bool HasJustThrown(PlayerBase player, VEItemGround item) =>
-        item.RestingSeconds < SecondsUntilOwnPick && IsFrom(player.identify, item.id);
+    private static bool HasStayed(PlayerBase player, VEItemGround item)
+    {
+        if (item.RestingSeconds >= SecondsUntilOwnPick || !IsFrom(player.identify, item.id))
+            return false;
+        item.RestAgain();
+        return true;
+    }
 
     /// <summary>Whether a player has dropped the item with an id. The ids start with the player's number in the room.</summary>
     private static bool IsFrom(string? playerId, string? itemId) =>

@@ -19,6 +19,7 @@ public sealed class VEItemGround
     private readonly Transform _node;
     private readonly float _fallSeconds;
     private readonly double _fallStart = Time.Real;
+    private double _restStart;
     private VERenderer? _renderer;
     private PickupFlight _flight;
 
@@ -33,6 +34,7 @@ public sealed class VEItemGround
         _node.Position = from;
         var isCrate = id.StartsWith(SupplyPrefix, StringComparison.Ordinal);
         _fallSeconds = Vector3.Distance(from, position) * (isCrate ? CrateSecondsPerBlock : FallSecondsPerBlock);
+        _restStart = _fallStart + _fallSeconds;
         if (isCrate)
             ShowCrate();
         else
@@ -55,8 +57,10 @@ public sealed class VEItemGround
 
     public bool IsDropping { get; private set; } = true;
 
-    /// <summary>Seconds since the item has landed.</summary>
-    public double RestingSeconds => Time.Real - _fallStart - _fallSeconds;
+    /// <summary>Seconds since the item has landed, or since the player who has dropped it was close.</summary>
+    public double RestingSeconds => Time.Real - _restStart;
+
+    public void RestAgain() => _restStart = Time.Real;
 
     /// <summary>Animates the item while it falls, or while it waits on the ground.</summary>
     public void Rest()

@@ -59,11 +59,14 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
     public bool ConsumeCurrency(int currency_id, int amount) =>
         GetCurrency(currency_id) is { } currency && slots.TryConsumeItems(currency.item, amount);
 
-    /// <summary>Gives a stack to the player. It is dropped on the ground if there is no room for it.</summary>
-    public void AddItemIntoInventory(VEItemInventory item_added)
+    /// <summary>Gives a stack to the player.</summary>
+    /// <returns>False if there is no room for it, and it was dropped on the ground.</returns>
+    public bool AddItemIntoInventory(VEItemInventory item_added)
     {
-        if (!slots.TryAdd(item_added))
-            ground.Drop(item_added);
+        if (slots.TryAdd(item_added))
+            return true;
+        ground.Drop(item_added);
+        return false;
     }
 
     /// <summary>Consumes a part of the selected stack.</summary>
@@ -76,9 +79,11 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
         if (!ConsumeCurrency(meta.currency, meta.price))
             return false;
         var isDyed = meta.item.item is ItemBlock { id: BlockId.StainedGlass or BlockId.Wool or BlockId.StainedClay };
-        AddItemIntoInventory(isDyed && Player.teamId is >= 0 and < 16
+        var bought = isDyed && Player.teamId is >= 0 and < 16
             ? meta.item with { item = ItemBlocksManager.GetBlock(((ItemBlock)meta.item.item).id, Player.teamId) ?? meta.item.item }
-            : meta.item);
+            : meta.item;
+        if (!AddItemIntoInventory(bought))
+            PanelPopupOk.Refuse(VELocalization.Get("inventory_full"));
         return true;
     }
 
@@ -98,6 +103,7 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
             if (drop)
                 ground.Drop(stack);
         }
+        ChooseShortcut(-1);
     }
 
     /// <summary>Selects a hotbar slot, or none with -1.</summary>
@@ -148,8 +154,8 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
         }
         else
         {
-            AddItemIntoInventory(stack);
-            bar.ShowGotItemsIndicator(stack);
+            if (AddItemIntoInventory(stack))
+                bar.ShowGotItemsIndicator(stack);
         }
     }
 }

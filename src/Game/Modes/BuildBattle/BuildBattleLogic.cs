@@ -13,7 +13,6 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     private static readonly PlayerRole _visitor = new() { CanFly = true };
 
     private BuildBattleMapMeta _site = null!;
-    private Vector3 _entrance;
     private bool _isAlone;
 
     /// <summary>The subject of the round, as an English word that the master client has chosen at random.</summary>
@@ -28,7 +27,6 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     public override bool SetGameMap(MapManager gameMap)
     {
         _site = MetaOf<BuildBattleMapMeta>(gameMap);
-        _entrance = gameMap.map.spawnPosition;
         return base.SetGameMap(gameMap);
     }
 
@@ -150,7 +148,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         if (Player.IsKilled)
             Player.OnRevive();
         if (!_site.IsValidPosition(Player.position))
-            Player.Teleport(_entrance);
+            Player.Teleport(_gameMap!.map.spawnPosition);
         if (IsReferee)
             AdvancePhase();
         Referee();

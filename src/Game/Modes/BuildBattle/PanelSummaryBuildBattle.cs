@@ -10,10 +10,11 @@ public sealed class PanelSummaryCellBuildBattle : PanelSummaryCellRank
 
     protected override int MedalInset => 160;
 
+    protected override int EndWidth => StarInset + StarSize / 2;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         _root.CreateSimpleSprite(_depth++, "IconStar", StarSize, StarSize, new Vector3(_root.widthF() / 2 - StarInset, 0, 0));
-        _labelScore.SetWidgetRect(_root.ShrinkRight(MedalInset, 2 * StarInset, 0, 0));
     }
 }

@@ -16,8 +16,11 @@ public abstract class PanelSummaryCell : VEComponent
     private Image _icon = null!;
     private Label _name = null!;
 
+    /// <summary>The width at the right end that the points leave free.</summary>
+    protected virtual int EndWidth => 0;
+
     /// <summary>The part of the row beside the face.</summary>
-    private Rect TextPlace => _root.ShrinkRect(_root.Height + Gap, Gap, 0, 0);
+    private Rect TextPlace => _root.ShrinkRect(_root.Height + Gap, Gap + EndWidth, 0, 0);
 
     public override void InitVEComponent()
     {

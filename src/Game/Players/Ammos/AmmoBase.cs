@@ -74,6 +74,8 @@ public abstract class AmmoBase(float speed, float damage, float life = 5) : VECo
     {
         var (player, block) = VERaycastPlayer.Raycast(_owner, map, ray, distance);
         IsFlying = player == null && block == null;
+        // It has already moved on, into the wall or behind the player, and must not explode there.
+        position = player?.hitPosition ?? block?.Position ?? position;
         if (block != null)
             OnHitBlock(block.Value, ray.Direction);
         else if (player != null)

@@ -43,9 +43,6 @@ public sealed class AmmoProjectile() : AmmoBase(speed: 120, damage: 0, life: 2)
     protected override void OnHitBlock(HitBlockInformation hit, Vector3 direction)
     {
         EndIn(0);
-        // The rocket has already moved into the wall. Without this, it would hurt players behind the wall more than those in
-        // front.
-        position = hit.Position;
         var blast = Blast.Show(_sounds, hit.Position, hit.Normal);
         var min = 2 * (Vector3.Max(hit.Normal, Vector3.Zero) - Vector3.One);
         var max = 2 * (Vector3.Min(hit.Normal, Vector3.Zero) + Vector3.One);

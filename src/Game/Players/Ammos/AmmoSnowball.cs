@@ -3,6 +3,8 @@ namespace Quorvanel;
 /// <summary>A snowball: an image that faces the camera, and bursts when it hits something.</summary>
 public sealed class AmmoSnowball() : AmmoBase(speed: 52, damage: 20)
 {
+    private const float Size = 0.3f;
+
     private static readonly string[] _hitSounds = ["hit1", "hit2", "hit3"];
 
     private readonly Color32[] _corners = new Color32[4];
@@ -24,6 +26,7 @@ public sealed class AmmoSnowball() : AmmoBase(speed: 52, damage: 20)
             Model ??= (ItemWeaponsManager.GetWeapon(SnowballID) as ItemDefault2D)?.CreateRenderer2D(Transform);
         if (Model == null || VECamera.cameraTransform is not { } camera)
             return;
+        Model.scale = new Vector3(Size);
         Model.rotation = camera.Rotation;
         var grey = (byte)(VELightMap.GetEnvironmentColorNoAdjust(position) * byte.MaxValue);
         Array.Fill(_corners, new Color32(grey, grey, grey));

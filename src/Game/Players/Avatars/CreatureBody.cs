@@ -72,14 +72,18 @@ internal class BipedBody(MobHuman biped) : CreatureBody(biped)
             base.Follow(player);
     }
 
-    /// <summary>Shows a cape or a banner on the back. There is room for only one, and the cape takes precedence.</summary>
+    /// <summary>
+    /// Shows a cape or a banner on the back. There is room for only one, and the banner takes precedence: it may be a stolen flag.
+    /// </summary>
     protected void DressBack(string? cape, string? banner, ICraftedWear crafted)
     {
+        if (!string.IsNullOrEmpty(banner))
+            cape = null;
         if (cape?.StartsWith(ItemCraftedCapesManager.NamePrefix, StringComparison.Ordinal) == true)
             Model.SetEquipedRemoteCape(crafted.FindCape(cape));
         else
             Model.SetEquipedCape(cape);
-        Model.SetEquipedBanner(string.IsNullOrEmpty(cape) ? banner : null);
+        Model.SetEquipedBanner(banner);
     }
 
     private void Sit(DataBlock seat, Vector2 headDirection)

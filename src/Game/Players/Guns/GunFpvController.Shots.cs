@@ -178,10 +178,7 @@ public sealed partial class GunFpvController
 
     private void ShowShot(bool withCasings)
     {
-        if (_animator.GetBool(GunAnimations.IsAiming))
-            _animator.SetTrigger(GunAnimations.Shoot);
-        else
-            _animator.Play(GunMotion.Fire);
+        _animator.Play(Player.isAiming ? GunMotion.AimFire : GunMotion.Fire);
         PlaySound(_gunScript.AudioClips.shootSound);
         if (withCasings && !_gunScript.ReloadSettings.casingOnReload)
             EjectCasings();

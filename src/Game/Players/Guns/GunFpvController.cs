@@ -194,7 +194,6 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private void ShootIfPressed()
     {
-        _animator.SetBool(GunAnimations.IsAiming, Player.isAiming);
         if (Shooting.flamethrower)
             UpdateFlame(Player.isInputtingAttack && !IsBusy);
         else if (Shooting.minigun)

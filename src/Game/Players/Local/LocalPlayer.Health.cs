@@ -26,10 +26,12 @@ public partial class LocalPlayer
         _unTouchableTime = lastTime;
     }
 
-    /// <summary>Applies damage without an attacker: from lava, a fall or a laser. Armour does not reduce it.</summary>
+    /// <summary>
+    /// Applies damage without an attacker: from lava, a fall or a laser. Armour does not reduce it, and spectators have none.
+    /// </summary>
     public void ReceiveLocalDamage(float damage)
     {
-        if (hp <= 0 || Time.Real < _next_time_receive_local_damage)
+        if (hp <= 0 || isUnseen || Time.Real < _next_time_receive_local_damage)
             return;
         _next_time_receive_local_damage = Time.Real + LocalDamageInterval;
         LoseHealth(damage, VEPlayerData.Identify);

@@ -92,7 +92,9 @@ public partial class LocalPlayer
         base.RefreshPlayerModel();
         mcController.ApplySettings();
         UpdatePlayerColliderAndCameraHeight();
-        if (!IsThirdPerson && _tpvController.active)
+        if (IsThirdPerson)
+            rig.fpvController.CleanVEComponent();
+        else if (_tpvController.active)
             _tpvController.CleanVEComponent();
         _tpvController.active = Disguise.active = IsThirdPerson;
         rig.fpvController.active = !IsThirdPerson;

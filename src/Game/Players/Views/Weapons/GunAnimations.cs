@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Creates the animation states of a first-person gun from its motions.</summary>
 public static class GunAnimations
 {
-    public const string IsAiming = "isAiming", SpinUp = "Spin Up", Run = "Run", Shoot = "Shoot";
+    public const string SpinUp = "Spin Up", Run = "Run";
 
     private static readonly AnimationTransition[] _spinning =
     [
@@ -11,14 +11,14 @@ public static class GunAnimations
         new(GunMotion.Spin, GunMotion.Idle) { When = animator => !animator.GetBool(SpinUp), Fade = 0.3f },
     ];
 
-    /// <summary>The triggers that start the state of the same name. <see cref="Shoot"/> is the only other trigger.</summary>
+    /// <summary>The triggers, each of which starts the state of the same name.</summary>
     private static readonly string[] _triggers = [GunMotion.Throw, .. GunMotion.Attacks];
 
     /// <summary>Creates the controller. The first state draws the gun, and all others lead back to the idle state.</summary>
     public static AnimationController Create(IReadOnlyList<GunMotion> motions)
     {
         var states = motions.Select(StateOf).OrderBy(state => state.Name != GunMotion.Draw);
-        List<AnimationTransition> transitions =
+        AnimationTransition[] transitions =
         [
             new(GunMotion.Idle, GunMotion.Run) { When = animator => animator.GetFloat(Run) > 0.1f },
             new(GunMotion.Run, GunMotion.Idle) { When = animator => animator.GetFloat(Run) <= 0.1f, Fade = 0.2f },
@@ -28,10 +28,7 @@ public static class GunAnimations
             .. motions.Where(motion => _triggers.Contains(motion.state))
                 .Select(motion => new AnimationTransition(null, motion.state) { Trigger = motion.state, Fade = 0.05f }),
         ];
-        if (motions.Any(motion => motion.state == GunMotion.AimFire))
-            transitions.Add(new AnimationTransition(null, GunMotion.AimFire) { Trigger = Shoot, Fade = 0 });
-        return new AnimationController(
-            [IsAiming, SpinUp, Run, Shoot, .. _triggers], new AnimationLayer([.. states], [.. transitions]));
+        return new AnimationController([SpinUp, Run, .. _triggers], new AnimationLayer([.. states], transitions));
     }
 
     private static AnimationState StateOf(GunMotion motion) => new(ClipOf(motion))
