@@ -7,6 +7,9 @@ public sealed class PanelPlayersZivuvIdaziviri : PanelPlayers<PanelPlayersCellZi
 
 public sealed class PanelPlayersCellZivuvIdaziviri : PanelPlayersCell
 {
+    /// <summary>The sum of red, green and blue below which a colour needs a light outline on the dark box.</summary>
+    private const float DarkSum = 1.2f;
+
     private Sprite _icon_dead = null!;
     private Label _label_team = null!;
 
@@ -24,6 +27,15 @@ public sealed class PanelPlayersCellZivuvIdaziviri : PanelPlayersCell
     {
         var isLiving = ZivuvIdaziviriLogic.IsLiving(player);
         _icon_dead.SetActive(!isLiving);
-        _label_team.Text = isLiving ? VEColors.GetPresetTitle(player.teamId - 1) : "";
+        _label_team.SetActive(isLiving);
+        if (isLiving)
+            ShowColor(player.teamId - 1);
+    }
+
+    private void ShowColor(int index)
+    {
+        var color = VEColors.presets[index];
+        _label_team.Text = VEColors.GetPresetTitle(index);
+        _label_team.EffectColor = color.R + color.G + color.B < DarkSum ? VEColors.white : VEColors.black;
     }
 }
