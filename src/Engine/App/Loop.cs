@@ -46,6 +46,8 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
         }
         finally
         {
+            // A text that is still being typed counts as entered.
+            Run(static () => Focus.Set(null));
             Scene.Quits.Run();
             Preferences.Save();
             AtomicFile.Finish();
@@ -125,7 +127,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
         }
         catch (Exception problem)
         {
-            Log.Error($"The start of a frame failed: {problem}");
+            Log.Error($"A step outside the scene failed: {problem}");
         }
     }
 }

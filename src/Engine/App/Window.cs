@@ -22,6 +22,9 @@ public abstract class Window
     /// <summary>The languages that the player prefers, such as "de" or "zh-TW", the best first.</summary>
     public abstract IReadOnlyList<string> Languages { get; }
 
+    /// <summary>Returns what is printed on a key in the player's keyboard layout.</summary>
+    public abstract string CaptionOf(Key key);
+
     /// <summary>Opens an address in the web browser.</summary>
     public abstract void OpenAddress(string address);
 
@@ -57,6 +60,8 @@ public class NullWindow : Window
     public override string Clipboard { get; set; } = "";
     public override Rect? TypingPlace { get; set; }
     public override IReadOnlyList<string> Languages => ["en"];
+
+    public override string CaptionOf(Key key) => Keys.NameOf(key);
 
     public override void OpenAddress(string address) => Log.Info($"Asked to open {address.Split('?')[0]}");
 

@@ -5,6 +5,10 @@ namespace Quorvanel.Engine;
 /// <summary>The state of keyboard, mouse and touch screen in this frame.</summary>
 public static class Input
 {
+    private static readonly (Key Left, Key Right) _shift = (Key.LeftShift, Key.RightShift);
+    private static readonly (Key Left, Key Right) _command =
+        OperatingSystem.IsMacOS() ? (Key.LeftGui, Key.RightGui) : (Key.LeftCtrl, Key.RightCtrl);
+
     private static readonly bool[] _down = new bool[Enum.GetValues<Key>().Length];
     private static readonly bool[] _pressed = new bool[_down.Length];
     private static readonly bool[] _released = new bool[_down.Length];
@@ -40,12 +44,7 @@ public static class Input
     /// <summary>Returns 1 while only the first key is held, -1 while only the second is, and otherwise 0.</summary>
     public static int Axis(Key more, Key less) => (IsDown(more) ? 1 : 0) - (IsDown(less) ? 1 : 0);
 
-    public static bool IsShiftDown => IsDown(Key.LeftShift) || IsDown(Key.RightShift);
-
-    /// <summary>Whether the key for shortcuts is held: Ctrl, or Command on a Mac.</summary>
-    public static bool IsCommandDown => OperatingSystem.IsMacOS()
-        ? IsDown(Key.LeftGui) || IsDown(Key.RightGui)
-        : IsDown(Key.LeftCtrl) || IsDown(Key.RightCtrl);
+    public static bool IsShiftDown => IsHeld(_shift);
 
     internal static void BeginFrame()
     {
@@ -61,7 +60,7 @@ public static class Input
     /// <param name="letter">The letter printed on the key in the player's keyboard layout, if it is one from A to Z.</param>
     internal static void KeyDown(Key key, bool isRepeat = false, Key? letter = null)
     {
-        _presses.Add(new KeyPress(letter ?? key, ""));
+        _presses.Add(new KeyPress(letter ?? key, "", IsHeld(_shift), IsHeld(_command)));
         if (isRepeat)
             return;
         if (key >= Key.Mouse1 && !_down[(int)key])
@@ -132,6 +131,8 @@ public static class Input
 
     /// <summary>Returns the mouse button that a touch id stands for.</summary>
     internal static Key ButtonOf(int id) => Key.Mouse1 - id - 1;
+
+    private static bool IsHeld((Key Left, Key Right) pair) => _down[(int)pair.Left] || _down[(int)pair.Right];
 
     private static void Move(int index, Vector2 position)
     {

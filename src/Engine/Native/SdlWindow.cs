@@ -102,7 +102,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             // reported even though the pointer stands still.
             if (value)
                 Input.PointerMoved(Input.Pointer, -Input.PointerMovement);
-            else
+            else if (!_hasLostFocus)
                 CenterPointer();
         }
     }
@@ -156,6 +156,10 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     internal override bool IsSeen =>
         (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
 
+    /// <summary>While a mouse button is held, the player may still drag the window by its title bar.</summary>
+    private bool HasFocusAgain => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0
+        && SDL_GetGlobalMouseState(null, null) == 0;
+
     private (int Width, int Height) SizeInPixels
     {
         get
@@ -164,6 +168,13 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             SDL_GetWindowSizeInPixels(_window, &width, &height);
             return (width, height);
         }
+    }
+
+    // As for key presses, this is a Latin letter in Cyrillic and Greek layouts, too, and a digit above French letters.
+    public override string CaptionOf(Key key)
+    {
+        var code = SDL_GetKeyFromScancode((SDL_Scancode)Array.IndexOf(_keys, key), SDL_Keymod.SDL_KMOD_NONE, key_event: true);
+        return SDL_GetKeyName(code) is { Length: > 0 } caption ? caption : Keys.NameOf(key);
     }
 
     public override void OpenAddress(string address)
@@ -201,6 +212,8 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Handle(happened);
+        if (_hasLostFocus && HasFocusAgain)
+            RegainFocus();
         while (_dialogResults.TryDequeue(out var callback))
             callback();
     }
@@ -217,9 +230,6 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 _placement.Remember();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                _hasLostFocus = false;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 _hasLostFocus = true;
@@ -264,6 +274,16 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 FingerUp(happened.tfinger);
                 break;
         }
+    }
+
+    private void RegainFocus()
+    {
+        _hasLostFocus = false;
+        if (!CapturesPointer)
+            return;
+        // The pointer may be over another program. It comes back only if it is captured anew.
+        CapturesPointer = false;
+        CapturesPointer = true;
     }
 
     private static bool IsFullScreenKey(in SDL_KeyboardEvent press) =>

@@ -28,6 +28,8 @@ internal sealed class ScriptedWindow(Window window, ScriptPlayer player) : Windo
 
     public override IReadOnlyList<string> Languages => window.Languages;
 
+    public override string CaptionOf(Key key) => window.CaptionOf(key);
+
     public override void OpenAddress(string address) => window.OpenAddress(address);
 
     public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) => _dialogs.Enqueue(chosen);

@@ -59,6 +59,10 @@ public sealed class TextInputTests : IDisposable
         Assert.Equal("", _input.Value);
         _screen.Press(Key.LeftCtrl, Key.V, Key.V, Key.Backspace);
         Assert.Equal("one twoone ", _input.Value);
+
+        _screen.PressBriefly(Key.LeftCtrl, Key.A);
+        _screen.PressBriefly(Key.LeftCtrl, Key.V);
+        Assert.Equal("one two", _input.Value);
     }
 
     [Fact]

@@ -94,6 +94,15 @@ internal sealed class WidgetScreen : IDisposable
         _loop.RunFrame(() => Input.KeyUp(held));
     }
 
+    /// <summary>Presses a key together with another one, and releases both before the next frame.</summary>
+    public void PressBriefly(Key held, Key key) => _loop.RunFrame(() =>
+    {
+        Input.KeyDown(held);
+        Input.KeyDown(key);
+        Input.KeyUp(held);
+        Input.KeyUp(key);
+    });
+
     public void Dispose()
     {
         Focus.Set(null);

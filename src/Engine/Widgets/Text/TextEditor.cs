@@ -41,7 +41,7 @@ internal sealed class TextEditor
     {
         if (press.Key == Key.None)
             return press.Text;
-        var (isSelecting, isCommand) = (Input.IsShiftDown, Input.IsCommandDown);
+        var (isSelecting, isCommand) = (press.IsShift, press.IsCommand);
         switch (press.Key)
         {
             case Key.Left when Start != End && !isSelecting:

@@ -156,26 +156,26 @@ public sealed class TextInput : Component, IUpdate
                 Focus.Set(null);
                 return;
             case Key.Tab:
-                Focus.MoveOn(this, Input.IsShiftDown ? -1 : 1);
+                Focus.MoveOn(this, press.IsShift ? -1 : 1);
                 return;
             case Key.Return or Key.KeypadEnter when !HasLines:
                 Focus.Set(null);
                 return;
             case Key.Up or Key.Down when HasLines:
-                MoveCaret(0, press.Key == Key.Up ? 1 : -1);
+                MoveCaret(0, press.Key == Key.Up ? 1 : -1, press.IsShift);
                 return;
-            case Key.Home or Key.End when HasLines && !Input.IsCommandDown:
-                MoveCaret(press.Key == Key.Home ? -Label.Width : Label.Width, 0);
+            case Key.Home or Key.End when HasLines && !press.IsCommand:
+                MoveCaret(press.Key == Key.Home ? -Label.Width : Label.Width, 0, press.IsShift);
                 return;
         }
         if (_editor.HandleKey(press, _value, IsSecret) is { } typed)
             Type(typed);
     }
 
-    private void MoveCaret(float right, int linesUp)
+    private void MoveCaret(float right, int linesUp, bool isSelecting)
     {
         var place = Label.CaretAt(_editor.Caret) + new Vector2(right, (linesUp + 0.5f) * Label.LineHeight);
-        _editor.MoveTo(Label.IndexAt(place), Input.IsShiftDown);
+        _editor.MoveTo(Label.IndexAt(place), isSelecting);
     }
 
     /// <summary>

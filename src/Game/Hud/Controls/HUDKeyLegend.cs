@@ -12,20 +12,23 @@ internal sealed class HUDKeyLegend : HUDBase
     private const int Width = 200, RowHeight = 26, Padding = 8, KeysWidth = 84;
     private const float OpenSeconds = 15;
 
+    private static readonly Key[] _walkKeys = [Key.W, Key.A, Key.S, Key.D];
+
     private static readonly Hint[] _hints =
     [
-        new("W A S D", "keys_walk", _ => true),
-        new("Shift", "keys_run", _ => true),
-        new("Ctrl", "keys_sneak", _ => true),
-        new("Space", "keys_jump", _ => true),
-        new("Space ×2", "keys_fly", player => player.canFly),
+        new(string.Join(' ', _walkKeys.Select(KeyHint.NameOf)), "keys_walk", player => !player.isOnRail),
+        new("Shift", "keys_run", player => !player.isOnRail),
+        new("Ctrl", "keys_sneak", player => !player.isOnRail),
+        new("Ctrl", "keys_leave_cart", player => player.isOnRail),
+        new("Space", "keys_jump", player => !player.isOnRail),
+        new("Space ×2", "keys_fly", player => player is { canFly: true, isOnRail: false }),
         new("IconMouseLeft", "keys_break", player => player.canCraft),
         new("IconMouseRight", "keys_build", player => player.canCraft),
         new("IconMouseLeft", "keys_attack", player => !player.canCraft && !HoldsFirearm(player) && !HoldsThrown(player)),
         new("IconMouseLeft", "keys_throw", HoldsThrown),
         new("IconMouseLeft", "keys_fire", HoldsFirearm),
         new("IconMouseRight", "keys_aim", HoldsFirearm),
-        new("R", "keys_reload", HoldsFirearm),
+        new(KeyHint.NameOf(Key.R), "keys_reload", HoldsFirearm),
         new("Alt", "keys_pointer", _ => true),
     ];
 
@@ -34,6 +37,9 @@ internal sealed class HUDKeyLegend : HUDBase
     private Sprite _plate = null!;
     private Widget _list = null!, _closed = null!;
     private double _closesAt;
+
+    /// <summary>The distance from the screen's lower edge to the upper edge of the list, or 0 while it is closed.</summary>
+    public float Top => _list.GetActive() ? BORDER_GAP + _plate.Height : 0;
 
     public override void InitVEComponent()
     {

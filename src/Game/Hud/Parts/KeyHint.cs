@@ -31,13 +31,13 @@ public static class KeyHint
         return cap;
     }
 
-    private static string NameOf(Key key) => key switch
+    /// <summary>Returns the caption of a key in the player's keyboard layout.</summary>
+    public static string NameOf(Key key) => key switch
     {
-        >= Key.D1 and <= Key.D9 => $"{key - Key.D1 + 1}",
         Key.Escape => "Esc",
         Key.Return => "Enter",
         Key.PageUp => "PgUp",
         Key.PageDown => "PgDn",
-        _ => $"{key}",
+        _ => Window.Main.CaptionOf(key),
     };
 }

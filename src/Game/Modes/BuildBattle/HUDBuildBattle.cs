@@ -47,7 +47,7 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
     {
         UpdateProgressLabel(VELocalization.Get("bb_reviewing", VEColors.Highlight(player.nickName)));
         var tip = player is LocalPlayer ? "bb_own_tips" : "bb_rate_tips";
-        Shortcuts.ShowLabel(VELocalization.Get(tip, VEColors.Highlight(subject)));
+        Shortcuts.ShowLabel(VELocalization.Get(tip, VEColors.Highlight(subject), KeyHint.NameOf(Key.V)));
     }
 
     /// <summary>Shows that there is no build to visit at the moment.</summary>

@@ -96,12 +96,12 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
 
     public void Update()
     {
-        if (!Input.IsCommandDown || !AreButtonsShown)
+        if (!AreButtonsShown)
             return;
         // Holding the keys repeats the command. It is ignored while something covers the button, such as a popup.
         foreach (var press in Input.Presses)
         {
-            if (press.Key == Key.Z && _btns[CraftTool.Undo].Button.Box.IsReachable)
+            if (press is { Key: Key.Z, IsCommand: true } && _btns[CraftTool.Undo].Button.Box.IsReachable)
                 Undo();
         }
     }
