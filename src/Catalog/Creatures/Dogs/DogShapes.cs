@@ -51,7 +51,7 @@ public static class DogShapes
 
     public static readonly DogBreed FrenchBull = new("FrenchBull", DogPoses.FrenchBull, dog => dog
         .Chest(11.5, -4.5, (8, 8, 7)).Body(11.5, 1.5, (6, 6, 8)).Legs().Tail(2, (1, 77))
-        .Head(5.5, -8, (7, 6, 5)).Snout((3, 3, 2)).Jowls((1, 3, 2), 3.6, drop: 0.5).PrickEars(3, 4, 1, splay: 10));
+        .Head(5.5, -8, (8, 6, 5)).Snout((4, 3, 2)).Jowls((2, 3, 2), 4, drop: 0.5).PrickEars(3, 2, 1, splay: 16));
 
     public static readonly DogBreed GermanShepherd = new("GermanShepherd", DogPoses.GermanShepherd, dog =>
     {

@@ -73,7 +73,8 @@ public static class DrifterShapes
     public static readonly CreatureShape Silverfish = new("Silverfish", 64, 32, shape => shape
         .Part("segment0", (0, 22, -3.5))
             .Box("head", (-1.5, 0, -1), (3, 2, 2), uv: (0, 0))
-            .Pair("feeler", (-0.5, -0.5, -6), (1, 1, 6), at: (0.8, 0.3, -0.5), turn: (-25, -25, 0), grow: -0.3)
+            .Box("face", (-2, -1.5, -2), (4, 3, 3))
+            .Pair("feeler", (-0.5, -0.5, -6), (1, 1, 6), at: (1, -0.8, -1), turn: (-35, -25, 0), grow: -0.3)
         .Part("segment1", (0, 21, -1.5))
             .Box("body", (-2, 0, -1), (4, 3, 2), uv: (0, 4))
             .Box("bristles", (-3, -2, -1.5), (6, 5, 2), uv: (20, 18), twoSided: true)

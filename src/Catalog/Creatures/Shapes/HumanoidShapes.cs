@@ -22,7 +22,10 @@ public static class HumanoidShapes
         .Opposite("bipedRightLeg"));
 
     public static readonly CreatureShape Enderman = new("Enderman", 64, 32, shape => shape
-        .Part("bipedHead", (0, -13, 0)).Box("head", (-4, -8, -4), (8, 8, 8), uv: (0, 0), twoSided: true)
+        .Part("bipedHead", (0, -13, 0))
+            .Box("head", (-4, -8, -4), (8, 8, 8), uv: (0, 0), twoSided: true)
+            .Box("cap", (-3, -10, -3), (6, 2, 6))
+            .Box("tassel", (-1, -12, -1), (2, 2, 2))
         .Part("bipedHeadwear", (0, -13, 0)).Box("jaw", (-4, -8, -4), (8, 8, 8), uv: (0, 16), grow: -0.5, twoSided: true)
         .Part("bipedBody", (0, -14, 0)).Box("body", (-4, 0, -2), (8, 12, 4), uv: (32, 16))
         .Part("bipedLeftArm", (5, -12, 0)).Box("limb", (-1, -2, -1), (2, 30, 2), uv: (56, 0))

@@ -92,9 +92,12 @@ public static class ReptileShapes
 
     public static readonly CreatureShape Komodo = new("Komodo", 64, 64, shape => shape
         .Part("Head", (0, 13, -8))
-        .Part("Neck", turn: (11, 0, 0), on: "Head").Box("neck", (-2, 0, -6), (4, 5, 6), uv: (22, 34))
-        .Part("Nose", (0, 1, -5), (10.6, 0, 0), on: "Neck").Box("head", (-1.5, -1, -6.5), (3, 2, 6), uv: (24, 45))
-        .Part("Mouth", (0, 3, -5.8), (-3, 0, 0), on: "Neck").Box("jaw", (-1, -0.3, -5), (2, 1, 6), uv: (0, 12))
+        .Part("Neck", turn: (-10, 0, 0), on: "Head").Box("neck", (-2, 0, -6), (4, 5, 6), uv: (22, 34))
+        .Part("Nose", (0, 1, -5), (18, 0, 0), on: "Neck")
+            .Box("head", (-1.5, -1, -6.5), (3, 2, 6), uv: (24, 45))
+            .Box("skull", (-2.5, -2, -3.5), (5, 4, 4))
+            .Pair("eye", (-0.5, -0.5, -0.5), (1, 1, 1), at: (2, -2, -2.2), grow: 0.3)
+        .Part("Mouth", (0, 3, -5.8), (20, 0, 0), on: "Neck").Box("jaw", (-1, -0.3, -5), (2, 1, 6), uv: (0, 12))
         .Part("Tongue", (0, -0.4, -4.7), on: "Mouth").Box("tongue", (-1.5, 0, -5), (3, 0, 5), uv: (48, 44))
         .Part("Chest", (0, 13, 0))
             .Box("body", (-3, 0, -8), (6, 6, 7), uv: (36, 2))

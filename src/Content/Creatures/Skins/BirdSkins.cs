@@ -71,10 +71,13 @@ internal static class BirdSkins
 
     private static CreatureSkin HookHorror(string name, int shell) => new(BirdShapes.HookHorror, name, s =>
     {
-        s.Fill(shell).Stripes(texel => texel.Y, 6, 1).Shade(0.75);
+        s.Fill(shell).Scales(1.6, size: 2);
         s["horn"].Fill(Horn).Fur(0.8);
-        s["chest"].Fill(Mix(shell, Cream, 0.7)).Stripes(texel => texel.Local.Y, 2, 0.5).Shade(0.8);
-        s["head"].Fill(0xD9685A).Fur().Front.Eyes(0.5, 1, Gold);
-        s["head"].Sides.Draw(0, 1, "11/11/11", White).Depth(5).Fill(White);
+        s["chest"].Fill(Mix(shell, Cream, 0.85)).Stripes(texel => texel.Local.Y, 2, 0.5).Shade(0.8);
+        s["head"].Fill(0xD9685A).Fur();
+        s["eye"].Fill(White).Front.Folded.Patch(0.5, 0.5, 0.5, 1, Ink);
+        s["plume"].Fill(Orange).Rows(0, 1.5).Fill(Yellow);
+        s["feather"].Fill(Of(shell, 1.3)).Rows(3.5).Fill(Orange).Rows(5).Fill(Yellow);
+        s["feather"].Where(texel => texel.Local.Y > 4.5 && texel.Local.Z % 2 < 0.5).Erase();
     });
 }

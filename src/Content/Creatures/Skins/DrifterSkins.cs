@@ -90,13 +90,15 @@ internal static class DrifterSkins
 
     private static CreatureSkin Silverfish(string name, int shell) => new(DrifterShapes.Silverfish, name, s =>
     {
-        s.Fill(shell).Top.Middle(1).Shade(1.5);
-        s["body"].Depth(-0.5).Shade(0.7);
-        s["feeler"].Fill(Of(shell, 0.7));
-        s["head"].Front.Beads(0, 0.5);
+        s.Fill(Of(shell, 1.2));
+        s["body"].Depth(-1).Fill(Of(shell, 0.6));
+        s["body"].Rows(-1).Fill(0x59C2C9);
+        s["body face"].Top.Middle(1).Fill(0x59C2C9);
+        s["feeler"].Fill(0x2F8F99).Stripes(texel => texel.Local.Z, 2, 1).Fill(0x59C2C9);
+        s["face"].Front.Eyes(0, 0.5, 0x2F8F99).Folded.Draw(1.5, 2, "1", Ink);
 
         // These boxes are mostly erased. What remains of them are the legs.
-        s["bristles"].Erase().Front.Where(IsLeg).Fill(Of(shell, 0.6));
+        s["bristles"].Erase().Front.Where(IsLeg).Fill(0x2F8F99);
 
         static bool IsLeg(SkinTexel texel)
         {

@@ -16,7 +16,7 @@ internal static class HumanoidSkins
         Zombie("Clerk", 0xA9BF96, 0x6B5A78), Zombie("Frozen", 0xA9C6DE, 0x8E3B3B), Zombie("Swamp", 0x8FA35C, 0x7A6240),
         ZombieVillager("Farmhand", 0xA9BF96, 0x9A6A3F), ZombieVillager("Miller", 0xB7A9C9, 0xCFC6B0),
         Skeleton("Bleached", Bone, Red), Skeleton("Gilded", 0xE8C35A, Purple), Skeleton("Mossy", 0xBFC9A0, Teal),
-        Enderman("Dusk", 0x2C3C82, Glow), Enderman("Ember", 0x5C2A36, 0xFFAE5A), Enderman("Forest", 0x24544C, 0xC9F58A),
+        Enderman("Dusk", 0x4257B4, Glow), Enderman("Ember", 0x9A4456, 0xFFAE5A), Enderman("Forest", 0x35806F, 0xC9F58A),
         IronGolem("Boiler", 0x7D8CA0, 0xC98A3C), IronGolem("Copper", 0xC47B4A, 0x56B3A0), IronGolem("Stove", 0x4B4E58, Silver),
     ]);
 
@@ -120,14 +120,19 @@ internal static class HumanoidSkins
     /// <summary>The enderman is a piece of the night sky on stilts, with a moon on its chest.</summary>
     private static CreatureSkin Enderman(string name, int night, int stars) => new(HumanoidShapes.Enderman, name, s =>
     {
-        s.Fill(night).Rows(-3).Shade(1.12);
-        s["limb"].Rows(20).Shade(1.12).Rows(25).Shade(1.15);
-        s.Spots(3, 0.33).Fill(stars);
-        s["jaw"].Fill(stars);
-        s["body"].Front.Disc(4, 4.5, 2.6).Fill(stars).Disc(5.2, 3.8, 2.2).Fill(night);
-        var face = s["head"].Front.Fill(night).Folded;
-        face.Disc(2, 3.5, 1.4).Fill(stars).Patch(2, 3, 1, 1, Ink);
-        face.Draw(2, 5.5, "-.../.---", stars);
+        // The moon above a starry robe, which fades towards the feet like the sky towards the horizon.
+        var moon = Mix(stars, White, 0.45);
+        s.Fill(night).Rows(-3).Shade(1.15);
+        s["limb"].Rows(12).Shade(1.2).Rows(20).Shade(1.25);
+        s["body limb cap"].Spots(3, 0.4).Fill(stars);
+        s["jaw"].Fill(Of(moon, 0.5));
+        s["head"].Fill(moon).Spots(3.5, 0.9).Shade(0.86);
+        s["head"].Rows(0, 1.5).Fill(night).Rows(1).Fill(White);
+        s["head"].Top.Fill(night);
+        s["tassel"].Fill(White);
+        var face = s["head"].Front.Rows(1.5).Fill(moon);
+        face.Eyes(1, 3, night);
+        face.Folded.Patch(0.5, 5, 1, 0.5, Mix(moon, Red, 0.4)).Draw(2.5, 5.5, "1../.11", Of(night, 0.6));
     });
 
     /// <summary>The iron golem is made of riveted plates around a fire.</summary>

@@ -60,8 +60,10 @@ internal static class ReptileSkins
         s.Scales();
         s["foot"].Depth(0, 1).Stripes(texel => texel.Local.X, 1.25, 0.5).Fill(Horn);
         s["saddle"].Fill(0x7A4026).Rim(0.8);
-        s["head"].Sides.Draw(3, 0, "121/121", Yellow, Ink);
+        s["skull"].Rows(-1).Fill(Mix(hide, Cream, 0.55));
+        s["eye"].Fill(Yellow).Around.Draw(0, 0, ".1/.1", Ink);
         s["head"].Front.Folded.Patch(0.5, 0.5, 0.5, 0.5, Ink);
+        s["head"].Sides.Rows(1.5).Fill(Of(hide, 0.5));
         s["tongue"].Erase().Folded.Draw(0, 0, "1../1../.1./.1./..1/..1/..1/..1/..1/..1", 0xF2C14E);
     });
 
