@@ -20,8 +20,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
     public HUDPositionIndicators positionIndicators = null!;
     public HUDInformation information = null!;
     public HUDShortcuts shortcuts = null!;
-
-    private HUDKeyLegend _legend = null!;
+    internal HUDKeyLegend legend = null!;
 
     /// <summary>The held item for which the parts were last refreshed.</summary>
     private VEItem? _heldItem;
@@ -41,7 +40,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         base.InitVEComponent();
         crosshair = GetPart<HUDCrosshair>(50);
         controls = GetPart<HUDControls>(100);
-        _legend = GetPart<HUDKeyLegend>(150);
+        legend = GetPart<HUDKeyLegend>(150);
         messages = GetPart<HUDMessages>(200);
         buttons = GetPart<HUDButtons>(300);
         building = GetPart<HUDBuilding>(400);
@@ -97,7 +96,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         buttons.ShowButtons(layout.Buttons);
         buttons.SetButtonPlayers(layout.PlayersPanel);
         buttons.SetGamePopup(layout.GamePopup);
-        crosshair.active = controls.active = _legend.active = buttons.active = true;
+        crosshair.active = controls.active = legend.active = buttons.active = true;
 
         messages.AdjustHUDMessages(buttons.BtnsWidth);
         messages.SetEnableMessage(layout.Feed != FeedMode.ReadOnly);

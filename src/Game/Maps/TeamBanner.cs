@@ -10,6 +10,10 @@ public sealed class TeamBanner
     /// </summary>
     private static readonly Vector3 _offsetInCell = new(0.5f, -0.65f, 0.5f);
 
+    /// <summary>The point within its cell where the banner's light is measured.</summary>
+    private static readonly Vector3 _lightOffset = new(0.5f, 0, 0.5f);
+
+    private readonly VELightMap _lightMap = new();
     private readonly MapManager _manager;
     private readonly MobBanner _model;
 
@@ -38,13 +42,14 @@ public sealed class TeamBanner
     public void PlaceAt(Vector3i cell)
     {
         _model.position = cell + _offsetInCell;
-        VELightMap.LightMapModels(_model, cell + new Vector3(0.5f));
+        _lightMap.RefreshMaterials(_model, cell + _lightOffset);
         IsShown = true;
     }
 
-    /// <summary>Turns the banner towards the local player.</summary>
+    /// <summary>Turns the banner towards the local player, in the present light. Called in each frame.</summary>
     public void FacePlayer()
     {
+        _lightMap.Follow(_model.position - _offsetInCell + _lightOffset);
         var way = (PlayersManager.localPlayer.position - _model.position) with { Y = 0 };
         if (!VEMath.IsZero(way.LengthSquared()))
             _model.forward = way;

@@ -22,6 +22,10 @@ internal sealed class MapPlayers : IMapPlayers
             player.position = player.position with { Y = cell.y + 1.1f };
     }
 
-    public Texture? TakeScreenshot(int width, int height) =>
-        PlayersManager.activeLocalPlayer?.mcController.CaptureViewportToTexture(width, height);
+    public Texture? TakeScreenshot(int width, int height)
+    {
+        // Without the outline of the block in view, which returns in the next frame.
+        VECursor.ResetCursor();
+        return PlayersManager.activeLocalPlayer?.mcController.CaptureViewportToTexture(width, height);
+    }
 }

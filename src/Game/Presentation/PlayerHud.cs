@@ -5,6 +5,9 @@ public sealed class PlayerHud : VEComponent
 {
     private const float BlocksPerUnit = 0.006f, SneakDrop = 0.2f, UpperLine = 32, BadgeDistance = 24;
 
+    /// <summary>The minimum light of the texts, which must be readable by night.</summary>
+    private const float MinLight = 0.8f;
+
     /// <summary>Below this distance from the viewer, the tag shrinks so that it does not look larger on the screen.</summary>
     private const float FullSizeDistance = 5;
 
@@ -46,8 +49,11 @@ public sealed class PlayerHud : VEComponent
         _icon.Transform.LocalPosition = new Vector3(_first.Background.Width / 2f + BadgeDistance, height, 0);
     }
 
-    public void SetEnvironmentLight(float light) =>
+    public void SetEnvironmentLight(float light)
+    {
+        light = MathF.Max(light, MinLight);
         _icon.Color = _first.Label.Color = _second.Label.Color = new Color(light, light, light);
+    }
 
     /// <summary>Turns the tag to a viewer, around the vertical axis only.</summary>
     public void LookAtTransform(Transform? target)

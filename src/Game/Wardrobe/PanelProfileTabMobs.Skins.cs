@@ -28,7 +28,13 @@ public abstract partial class PanelProfileTabMobs
         List<Offer> system = [.. skins.OfType<ItemSkinSystem>().Select(OfferOf)];
         if (!own.Concat(system).Any(offer => offer.IsChosen))
             system[0] = system[0] with { IsChosen = true };
-        _list.Show(new OfferGroup(own, "skins_customized", LoadCustomizedSkin), new OfferGroup(system, "skins_system"));
+        var things = _skinsOf switch
+        {
+            ItemSkin.CapeKind => "capes",
+            ItemSkin.BannerKind => "banners",
+            _ => "skins",
+        };
+        _list.Show(new OfferGroup(own, $"{things}_customized", LoadCustomizedSkin), new OfferGroup(system, $"{things}_system"));
     }
 
     /// <summary>Whether a skin marks a team or a role in games, so that it can't be chosen here.</summary>

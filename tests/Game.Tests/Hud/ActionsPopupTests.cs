@@ -109,6 +109,8 @@ public sealed class ActionsPopupTests : IDisposable
         Assert.False(Hud.active);
 
         VEPlayerData.Items.AddFireworks(1);
+        _play.Tap("Gestures");
+        _play.Tap("Fireworks");
         _play.Press(Key.Return);
         Assert.Equal((FireworksManager.FIREWORK_ITEM_ID, 2), (HeldWeapon(), Hud.shortcuts.GetHighlightedShortcutIndex()));
         _play.Player.TakeUsualItem();

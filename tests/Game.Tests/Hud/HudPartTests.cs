@@ -24,7 +24,7 @@ public sealed class HudPartTests : IDisposable
 
     [Theory]
     [InlineData(0, 9, 0, 150, 0, 256)]
-    [InlineData(0, -9, 0, -150, 0, -340)]
+    [InlineData(0, -9, 0, -150, 0, -156)]
     [InlineData(9, 0, 150, 0, 639, 0)]
     [InlineData(-9, 0, -150, 0, -639, 0)]
     public void ArrowsPointToAPlace(float right, float ahead, float hitX, float hitY, float markerX, float markerY)

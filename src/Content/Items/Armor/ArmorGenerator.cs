@@ -29,7 +29,7 @@ internal static class ArmorGenerator
         assets.Write("../sheets/armor.png", SpriteSheet.Draw(suits.SelectParallel(suit => suit.DrawWhole()), Tones.Rim));
         foreach (var (name, path) in _emptySlots)
         {
-            var outline = Sketch.Icon(name, icon => icon.Shape(path, Tones.Rim));
+            var outline = Sketch.Icon(name, icon => icon.Shape(path, Tones.White));
             assets.Write($"armors/emptys/empty_{name}.png", outline.ToPixels().ToPng());
         }
     }

@@ -56,6 +56,7 @@ public sealed class PanelEmailOperations : PanelAccountDialog
         _label_result.Text = VELocalization.Get(keys.Result);
         _input_email.Value = "";
         ShowResult(false);
+        TakeFocus(_input_email);
     }
 
     private void ShowResult(bool isDone)

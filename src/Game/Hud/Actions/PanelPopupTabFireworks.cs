@@ -18,13 +18,8 @@ internal sealed class PanelPopupTabFireworks : PanelPopupTab
 
     public override void RefreshTab()
     {
-        _labelCount.Text = VELocalization.Get("fw_count", VEPlayerData.Items.GetFireworksCount());
-        Popup.OfferPlay(Take);
-    }
-
-    private void Take()
-    {
-        if (VEPlayerData.Items.GetFireworksCount() > 0)
-            Popup.TakeFireworks();
+        var count = VEPlayerData.Items.GetFireworksCount();
+        _labelCount.Text = VELocalization.Get("fw_count", count);
+        Popup.OfferPlay(count > 0 ? Popup.TakeFireworks : null);
     }
 }

@@ -15,7 +15,18 @@ public sealed record ControlMeta(Type type, Rect defBoundary, int depth, Func<Ga
     public string ControlName => VELocalization.Get($"ctl_{id.ToLowerInvariant()}");
 
     /// <summary>The control's rectangle, which the player can change.</summary>
-    public Rect Boundary => VEPlayerData.Settings.GetControlRect(id) ?? defBoundary;
+    public Rect Boundary => OnScreen(VEPlayerData.Settings.GetControlRect(id) ?? defBoundary);
+
+    /// <summary>Moves a rectangle onto the screen, which may be narrower than when the player arranged the controls.</summary>
+    private static Rect OnScreen(Rect place)
+    {
+        var screen = VEConfiguration.ScreenRect;
+        return place with
+        {
+            X = MathF.Max(screen.X, MathF.Min(place.X, screen.Right - place.Width)),
+            Y = MathF.Max(screen.Y, MathF.Min(place.Y, screen.Top - place.Height)),
+        };
+    }
 }
 
 /// <summary>The list of all touch controls: two pads and six buttons.</summary>

@@ -25,6 +25,7 @@ public sealed partial class HUDShortcuts
         inventory.OnClicked = static _ => OpenInventory();
         _items = items;
         items.slots.Changed += RefreshFromInventory;
+        items.ShortcutChosen += HighlightChosen;
         RefreshFromInventory();
         return Count + 1;
     }
@@ -50,8 +51,10 @@ public sealed partial class HUDShortcuts
             if (stack is { amount: > 1 })
                 cell.SetAmount(stack.amount);
         }
-        HighlightShortcut(_items.ChosenShortcut);
+        HighlightChosen();
     }
+
+    private void HighlightChosen() => HighlightShortcut(_items!.ChosenShortcut);
 
     /// <summary>Takes the item of a cell into the hand, or puts it away. A gun can't be put away while it is reloaded.</summary>
     private void ToggleItem(HUDShortcut cell)
@@ -59,7 +62,6 @@ public sealed partial class HUDShortcuts
         if (PlayersManager.localPlayer.rig.fpvController.Gun is { isReloading: true })
             return;
         _items!.ChooseShortcut(cell.IsHighlight ? -1 : GetShortcutIndex(cell));
-        HighlightShortcut(_items.ChosenShortcut);
     }
 
     private void LeaveInventory()
@@ -67,6 +69,7 @@ public sealed partial class HUDShortcuts
         if (_items == null)
             return;
         _items.slots.Changed -= RefreshFromInventory;
+        _items.ShortcutChosen -= HighlightChosen;
         _items = null;
     }
 }

@@ -7,9 +7,12 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
 {
     public const float Dimension = 84;
 
+    /// <summary>The distance from the screen's lower edge to the upper edge of the cells.</summary>
+    public const float RowTop = PanelBase.BORDER_GAP + Dimension;
+
     private const int CellCount = 16, CellsWithDigit = 9;
     private const int BORDER_GAP = PanelBase.BORDER_GAP, LabelHeight = 42, LabelRaise = 52;
-    private const float RowTop = BORDER_GAP + Dimension, GotItemsSeconds = 4;
+    private const float GotItemsSeconds = 4;
 
     /// <summary>The width that the touch controls take at either side.</summary>
     private const int TouchControlsWidth = 290;

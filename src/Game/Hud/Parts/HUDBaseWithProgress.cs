@@ -150,8 +150,12 @@ public abstract class HUDBaseWithProgress : HUDBase
         RefreshShortcuts();
     }
 
-    private static void HoldFireworks() =>
+    private static void HoldFireworks()
+    {
+        // Otherwise the build button would still use the chosen stack of a match.
+        NetworkRoom.logic?.items_system?.ChooseShortcut(-1);
         Player.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(FireworksManager.FIREWORK_ITEM_ID));
+    }
 
     private static Widget? WidgetOf(ProgressBar? bar) => bar?.GameObject.GetComponent<Widget>();
 

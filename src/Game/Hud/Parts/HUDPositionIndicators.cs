@@ -7,8 +7,11 @@ public sealed class HUDPositionIndicators : HUDBase
 
     private IndicatorPool<HUDPositionIndicator> _indicators = null!;
 
-    /// <summary>The rectangle on whose edge the markers lie, below the buttons at the top.</summary>
-    public Rect RegionBoundary => root.ShrinkRect(Margin, Margin, Margin, TopMargin);
+    /// <summary>
+    /// The rectangle on whose edge the markers lie, below the buttons at the top, and above the hotbar and the list of keys.
+    /// </summary>
+    public Rect RegionBoundary =>
+        root.ShrinkRect(Margin, Margin, Margin + MathF.Max(HUDShortcuts.RowTop, Hud.legend.Top), TopMargin);
 
     public override void InitVEComponent()
     {

@@ -9,6 +9,9 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     /// <summary>The view distance from the plane, which covers the whole city.</summary>
     public const float DistanceFromAbove = 900;
 
+    /// <summary>The degrees by which a parachutist looks down at first, to see the city.</summary>
+    private const float JumpPitch = 40;
+
     private const float SecondsPerSupply = 20;
 
     private readonly PlayerRole _rider, _jumper, _fighter;
@@ -24,7 +27,15 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     public SkyrendLogic()
     {
         _rider = new PlayerRole { Look = Look, Hand = static () => null, IsOnVehicle = true, MinViewDistance = DistanceFromAbove };
-        _jumper = new PlayerRole { Look = Look, Hand = static () => null, IsOnParachute = true, MinViewDistance = DistanceFromAbove };
+        _jumper = new PlayerRole
+        {
+            Look = Look,
+            Hand = static () => null,
+            IsOnParachute = true,
+            // The player's own eyes would see nothing but sky.
+            View = AngleOfView.FromBack,
+            MinViewDistance = DistanceFromAbove,
+        };
         _fighter = new PlayerRole { Look = Look, Hand = () => items_system?.HeldItem, View = AngleOfView.FirstPerson };
         var watcher = new PlayerRole { Look = Look, Hand = static () => null, IsUnseen = true, CanFly = true };
         _spectator = new Spectator(watcher, FindPlaceAbove, Hud.ShowHUDForSkyrendHidden);
@@ -245,8 +256,10 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         {
             if (timer.secondsElapsed >= RideSeconds && Player.isOnVehicle)
                 Plane!.PushLocalPlayer();
-            if (!Player.isOnVehicle)
-                EnterRole(_jumper, Hud.ShowHUDForSkyrendParachuting);
+            if (Player.isOnVehicle)
+                return;
+            EnterRole(_jumper, Hud.ShowHUDForSkyrendParachuting);
+            Player.headDirection = Player.headDirection with { X = JumpPitch };
         }
         else if (Player.Role == _jumper && (!Player.isOnParachute || Player.isSwimming))
         {

@@ -20,12 +20,12 @@ public sealed class PanelCreate : PanelSteps
 
         CreateStep<PanelCreateGames>(Left, "IconGames", "games", WithMaps);
         CreateStep<PanelCreateOptions>(Middle, "IconSettings", "options", WithMaps);
-        CreateStep<PanelCreateHomes>(Middle, "IconMaps", "homes", WithMaps);
+        CreateStep<PanelCreateHomes>(Middle, "IconHome", "homes", WithMaps);
         CreateStep<PanelCreateMaps>(Right, "IconMaps", "maps", WithMaps);
 
         CreateStep<PanelCreateGames>(Left, "IconGames", "games", WithoutMaps);
         CreateStep<PanelCreateOptions>(Middle, "IconSettings", "options", WithoutMaps);
-        CreateStep<PanelCreateHomes>(Right, "IconMaps", "homes", WithoutMaps);
+        CreateStep<PanelCreateHomes>(Right, "IconHome", "homes", WithoutMaps);
 
         CreateStep<PanelCreateGames>(Left, "IconGames", "games", Crafting);
         CreateStep<PanelCreateOptionsCraft>(Middle, "IconSettings", "options", Crafting);

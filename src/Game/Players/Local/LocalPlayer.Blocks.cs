@@ -3,6 +3,8 @@ namespace Quorvanel;
 /// <content>The panels and actions of blocks that the player uses.</content>
 public partial class LocalPlayer : IBlockUser
 {
+    private const float NoticeSeconds = 4;
+
     bool IBlockUser.CanBuild => canCraft;
 
     bool IBlockUser.IsRiding => isOnRail;
@@ -23,11 +25,17 @@ public partial class LocalPlayer : IBlockUser
 
     void IBlockUser.SitDown(Vector3i chair)
     {
-        if (!CanSitDown || IsSitDown || PlayersManager.IsSeatTaken(chair))
+        if (IsSitDown || PlayersManager.IsSeatTaken(chair) || MapsManager.activedMap is not { } map)
             return;
+        if (!CanSitDown)
+        {
+            Hud.shortcuts.ShowLabel(VELocalization.Get("cannot_sit"), NoticeSeconds);
+            return;
+        }
         var stoodAt = position;
         IsSitDown = true;
         position = chair + new Vector3(0.5f, 0, 0.5f);
+        headDirection = new Vector2(0, Rotation.ToEuler(Rotation.Look(map.GetBlock(chair).direction.ToVector3i())).Y);
         RefreshPlayerModel();
         AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {

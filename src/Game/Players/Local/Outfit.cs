@@ -11,11 +11,16 @@ public sealed record Outfit(int Type, string? Name = null)
 {
     public static Outfit Classic => new(ModelType.Classic);
 
-    /// <summary>The figure that the player has chosen, in its own proportions and without clothes.</summary>
+    /// <summary>
+    /// The figure that the player has chosen, in its own proportions and without clothes. It is the classic one if the custom
+    /// body was deleted or has no voxels.
+    /// </summary>
     public static Outfit Bare => Profile.Type switch
     {
         ModelType.Modern => new Outfit(Profile.Type, Profile.Modern),
         ModelType.Creature => new Outfit(Profile.Type, Profile.Other),
+        ModelType.CustomBody when ItemDeformationsManager.GetDeformation(Profile.Deformation) is not { IsEmpty: false } =>
+            Classic with { Scales = Profile.Scales },
         ModelType.CustomBody => new Outfit(Profile.Type, Profile.Deformation),
         _ => new Outfit(Profile.Type) { Scales = Profile.Scales },
     };

@@ -72,8 +72,7 @@ public sealed class LocalPlayerFpvController : VEComponent
     public override void CleanVEComponent()
     {
         _hand.CleanVEComponent();
-        Gun?.PutAway();
-        Gun = null;
+        PutGunAway();
         _wc.FieldOfView = UsualFov;
     }
 
@@ -98,8 +97,6 @@ public sealed class LocalPlayerFpvController : VEComponent
             TakeInHand(PrepareGun?.Invoke(gun));
         else
             _hand.Show(item);
-        if (item is ItemGun)
-            PanelHUD.Instance.crosshair.category = CrosshairCategory.Dynamic;
         _lightMap.RefreshMaterials(Transform, _player.position);
     }
 
@@ -143,9 +140,21 @@ public sealed class LocalPlayerFpvController : VEComponent
 
     private void TakeInHand(GunFpvController? gun)
     {
+        if (gun == null)
+            return;
         Gun = gun;
-        gun?.Transform.NormalizeToParent(_hand.parent!);
-        gun?.active = true;
+        gun.Transform.NormalizeToParent(_hand.parent!);
+        gun.active = true;
+        PanelHUD.Instance.crosshair.category = CrosshairCategory.Dynamic;
+    }
+
+    private void PutGunAway()
+    {
+        if (Gun == null)
+            return;
+        Gun.PutAway();
+        Gun = null;
+        PanelHUD.Instance.crosshair.category = CrosshairCategory.Simple;
     }
 
     private void SwingWithSteps()

@@ -38,7 +38,10 @@ public sealed class PanelSocialFindMessage : PanelPopup
         {
             PanelsManager.HideUIPanel<PanelBlocking>();
             Close();
-            SocialErrors.Show(error);
+            if (error == null)
+                PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("firend_sent")]);
+            else
+                SocialErrors.Show(error);
         });
     }
 }

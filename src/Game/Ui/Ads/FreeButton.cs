@@ -4,13 +4,14 @@ namespace Quorvanel;
 public sealed class FreeButton : VEComponent, IUpdate
 {
     /// <summary>The number of depths that the button's widgets take.</summary>
-    public const int Depths = 7;
+    public const int Depths = 8;
 
     private const float RaysDegreesPerSecond = 5;
 
     private Sprite _rays = null!;
     private Sprite _shade = null!;
     private Label _caption = null!;
+    private Sprite _plate = null!;
     private TouchBox _box = null!;
 
     /// <summary>Whether the player can watch a clip now. If not, the button is dark and its rays stand still.</summary>
@@ -46,14 +47,19 @@ public sealed class FreeButton : VEComponent, IUpdate
         _rays = inside.CreateSimpleSprite(depth++, "PanelRays", 200, 200, Vector3.Zero);
         _rays.Color = Color.White.WithAlpha(0.6f);
         inside.CreateSimpleSprite(depth++, "IconVideo2D", 38, 38, new Vector3(28 - frame.widthF() / 2, 0, 0));
-        _caption = inside.CreateLabel(Font_Style.Bold, depth++, 34, inside.ShrinkRect(46, 2, 0, 2)).WithOutline();
-        _shade = inside.CreateSlicedSprite(depth, "PanelDarkPlane", inside.FullRect());
+        _caption = inside.CreateLabel(Font_Style.Bold, ++depth, 34, inside.ShrinkRect(46, 2, 0, 2)).WithOutline();
+        _plate = _caption.CreatePlate();
+        _shade = inside.CreateSlicedSprite(++depth, "PanelDarkPlane", inside.FullRect());
         _shade.Color = Color.White.WithAlpha(0.8f);
         _box = frame.AttackCollider();
         IsOffered = true;
     }
 
-    public void RefreshLocalizations() => _caption.Text = VEColors.RainbowText(VELocalization.Get("free")) ?? "";
+    public void RefreshLocalizations()
+    {
+        _caption.Text = VEColors.RainbowText(VELocalization.Get("free")) ?? "";
+        _caption.FitPlate(_plate);
+    }
 
     public void Update()
     {

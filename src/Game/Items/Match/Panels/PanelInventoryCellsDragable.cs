@@ -30,6 +30,13 @@ public sealed class PanelInventoryCellsDragable : PanelInventoryCells
         box.Released += touch => Drop(touch.Position);
     }
 
+    /// <summary>Ends a drag without any effect when the inventory closes.</summary>
+    protected override void OnDisable()
+    {
+        _drag_item_index = -1;
+        _dragged?.active = false;
+    }
+
     /// <summary>The end of a drag within the grid does not count as a tap.</summary>
     protected override void ShowInformation()
     {

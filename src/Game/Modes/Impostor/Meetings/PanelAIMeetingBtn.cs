@@ -13,7 +13,7 @@ public sealed class PanelAIMeetingBtn : VEComponent, IUpdate
     private static readonly (string TextKey, float Hue)[] _looks = [("press_to_speak", 0), ("click_to_chat", 0.2f), ("skip_vote", 0.4f)];
 
     private PanelAIMeetingBtnType _type;
-    private Sprite _panel = null!, _icon = null!;
+    private Sprite _panel = null!, _plate = null!, _icon = null!;
     private Label _label = null!;
     private float _count_down;
 
@@ -25,9 +25,10 @@ public sealed class PanelAIMeetingBtn : VEComponent, IUpdate
         var root = GameObject.GetComponent<Widget>()!;
         var depth = root.Depth + 1;
         _panel = root.CreateSlicedSprite(depth++, "Panel4A", root.FullRect());
-        _label = root.CreateLabel(Font_Style.Bold, depth++, 32, root.ShrinkRect(IconRoom, PanelBase.BORDER_GAP, 0, 0));
+        _label = root.CreateLabel(Font_Style.Bold, ++depth, 32, root.ShrinkRect(IconRoom, 2 * PanelBase.BORDER_GAP, 0, 0));
+        _plate = _label.CreatePlate();
         _label.Fit = TextFit.Shrink;
-        _icon = root.CreateSimpleSprite(depth, icon, IconSize, IconSize, new Vector3(36 - root.Width / 2f, 0, 0));
+        _icon = root.CreateSimpleSprite(++depth, icon, IconSize, IconSize, new Vector3(36 - root.Width / 2f, 0, 0));
         Box = root.AttackCollider();
     }
 
@@ -66,6 +67,7 @@ public sealed class PanelAIMeetingBtn : VEComponent, IUpdate
         var (key, hue) = _looks[(int)_type];
         var text = VELocalization.Get(key);
         _label.Text = isUsable ? VEColors.RainbowText(text, hue, hue + 0.2f) ?? "" : $"[AAAAAA]{text}[-]";
+        _label.FitPlate(_plate);
         _icon.Color = isUsable ? VEColors.white : VEColors.gray;
         Box.CanClick = Box.IsEnabled = isUsable;
         SetBackgroundHighlight(isUsable);
@@ -74,7 +76,9 @@ public sealed class PanelAIMeetingBtn : VEComponent, IUpdate
     private void ShowCountDown()
     {
         var text = $"[AAAAAA]{(int)MathF.Ceiling(_count_down)}[-]";
-        if (_label.Text != text)
-            _label.Text = text;
+        if (_label.Text == text)
+            return;
+        _label.Text = text;
+        _label.FitPlate(_plate);
     }
 }
