@@ -71,9 +71,9 @@ internal static class FriendsBench
         for (var i = -WarmUpPages; i < Pages; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            var before = newest.AddMilliseconds(-random.Next(MailboxSize));
+            var after = newest.AddMilliseconds(-random.Next(MailCalls.PageSize, MailboxSize));
             var reader = readers[(i + WarmUpPages) % readers.Length];
-            Expect(reader.Mailbox.ReadMailAsync(new MailQuery(default, before)).Result);
+            Expect(reader.Mailbox.ReadMailAsync(new MailQuery(after)).Result);
             // The first calls open connections, and have the server compile what they need.
             if (i >= 0)
                 milliseconds[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -4,10 +4,12 @@ namespace Quorvanel.Server.Tests;
 
 public sealed class FriendTests
 {
+    private const string ManyMessages = "--Limits:StrangersMessagesPerHour=1000";
+
     [Fact]
     public async Task MailIsDeliveredOnceAndInOrderWhateverTheServersClockSays()
     {
-        await using var server = await RunningServer.StartAsync();
+        await using var server = await RunningServer.StartAsync(ManyMessages);
         var (anna, bob) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
         for (var i = 0; i < 110; i++)
         {
@@ -30,7 +32,7 @@ public sealed class FriendTests
     [Fact]
     public async Task NoMailIsMissedWhileOthersAreWriting()
     {
-        await using var server = await RunningServer.StartAsync();
+        await using var server = await RunningServer.StartAsync(ManyMessages);
         var reader = await server.NewPlayerAsync();
         var writers = new OnlinePlayer[6];
         for (var i = 0; i < writers.Length; i++)
@@ -127,11 +129,10 @@ public sealed class FriendTests
         var mails = new List<ReceivedMail>();
         for (var count = MailCalls.PageSize; count == MailCalls.PageSize;)
         {
-            var page = await player.Friends.ReadMailAsync(new MailQuery(after, mails.LastOrDefault()?.Time)).Succeeds();
+            var page = await player.Friends.ReadMailAsync(new MailQuery(mails.LastOrDefault()?.Time ?? after)).Succeeds();
             mails.AddRange(page);
             count = page.Length;
         }
-        mails.Reverse();
         return mails;
     }
 }

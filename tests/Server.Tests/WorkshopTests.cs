@@ -11,7 +11,7 @@ public sealed class WorkshopTests
     {
         const int buyers = 200, price = 30;
         var (storage, key) = (Engines.NewStorage(), $"--Key={AccountRules.NewSecret()}");
-        string[] options = [key, "--Limits:NewAccountsPerMinute=1000"];
+        string[] options = [key, "--Limits:NewAccountsPerMinute=1000", "--Limits:DownloadsPerDay=1000"];
         await using var first = await RunningServer.StartOnAsync(storage, options);
         // SQLite only serves one process, so a second server is only tested with the engines.
         await using var second = Engines.AreThere ? await RunningServer.StartOnAsync(storage, options) : null;
@@ -170,7 +170,7 @@ public sealed class WorkshopTests
         Assert.Equal(times.OrderDescending(StringComparer.Ordinal), times);
     }
 
-    private static async Task<WorkshopItem> ShareAsync(OnlinePlayer author, int price = 100)
+    internal static async Task<WorkshopItem> ShareAsync(OnlinePlayer author, int price = 100)
     {
         var id = OnlinePlayer.NewId();
         await UploadAsync(author, id);
@@ -186,7 +186,7 @@ public sealed class WorkshopTests
 
     private static DocumentPublication Publish(string id) => new(Type, id, "Sword", "Author", 100);
 
-    private static DocumentPurchase Purchase(WorkshopItem document) => new(
+    internal static DocumentPurchase Purchase(WorkshopItem document) => new(
         OnlinePlayer.NewId(), document.Type, document.Id, document.Public.AuthorId, (int)document.Public.Price,
         document.Public.Version);
 

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <content>
-/// Receives the player's mail. The time of the last received mail is saved last: if the game is stopped before that, the same
-/// mail is fetched again and recognised as known.
+/// Receives the player's mail, page by page. The time of the last received mail is saved after its page: if the game is stopped
+/// before that, the same mail is fetched again and recognised as known.
 /// </content>
 public static partial class SocialManager
 {
@@ -10,7 +10,7 @@ public static partial class SocialManager
     private static Action<ServiceError?>? _onPulled;
 
     /// <summary>Fetches the mail that has arrived since the last call.</summary>
-    /// <param name="onResult">Called once. After an error nothing has changed.</param>
+    /// <param name="onResult">Called once. After an error, the next call continues with the first missing mail.</param>
     public static void PullEvents(Action<ServiceError?> onResult)
     {
         _onPulled += onResult;
@@ -20,18 +20,18 @@ public static partial class SocialManager
 
     private static IEnumerator<Wait> DoPullEvents()
     {
-        var mails = new List<ReceivedMail>();
         ServiceError? error = null;
         for (var isLast = false; !isLast;)
         {
-            var page = Backend.Friends.ReadMailAsync(new MailQuery(Data.last_pulled_time, mails.LastOrDefault()?.Time));
+            var page = Backend.Friends.ReadMailAsync(new MailQuery(Data.last_pulled_time));
             yield return Wait.For(page);
             error = page.Result.Error;
-            mails.AddRange(page.Result.Value ?? []);
-            isLast = page.Result.Value is not { Length: MailCalls.PageSize };
+            if (page.Result.Value is { Length: > 0 } mails)
+                yield return StartTask(DoReceive(mails));
+            // Without progress, a chat could not be written to the disk.
+            isLast = page.Result.Value is not { Length: MailCalls.PageSize } full || Data.last_pulled_time < full[^1].Time;
         }
-        if (error == null && mails.Count > 0)
-            yield return StartTask(DoReceive(mails));
+        StartTask(DoLoadAvatars());
 
         var onPulled = _onPulled;
         _onPulled = null;
@@ -39,11 +39,9 @@ public static partial class SocialManager
     }
 
     /// <summary>
-    /// Applies received mail. Other threads filter the texts and save
-    /// the chats, because a thousand messages would block the game.
+    /// Applies a page of received mail. Other threads filter the texts and save the chats, because that would block the game.
     /// </summary>
-    /// <param name="mails">The received mail, newest first.</param>
-    private static IEnumerator<Wait> DoReceive(List<ReceivedMail> mails)
+    private static IEnumerator<Wait> DoReceive(ReceivedMail[] mails)
     {
         var reading = Task.Run(() => new ReceivedItems(mails));
         yield return Wait.For(reading);
@@ -66,10 +64,9 @@ public static partial class SocialManager
             friend.updated_time = Now;
         }
         if (areWritten)
-            Data.last_pulled_time = mails[0].Time;
+            Data.last_pulled_time = mails[^1].Time;
         yield return Wait.Frame;
         SaveSocialDataLater();
-        StartTask(DoLoadAvatars());
     }
 
     private static void Receive(SocialFriendRequest request)
@@ -78,6 +75,7 @@ public static partial class SocialManager
             return;
         Data.has_new_remote_request = true;
         Data.friend_requests.Insert(0, request);
+        DropOldestRequest();
     }
 
     /// <summary>
@@ -125,13 +123,13 @@ public static partial class SocialManager
         static char ToPrintable(char letter) => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter;
     }
 
-    /// <summary>The mails of one request, grouped by kind. Each group keeps their order.</summary>
+    /// <summary>The mails of one page, grouped by kind and newest first.</summary>
     private sealed class ReceivedItems
     {
-        public ReceivedItems(List<ReceivedMail> mails)
+        public ReceivedItems(ReceivedMail[] mails)
         {
             // The sender's id is used in file names.
-            foreach (var mail in mails.Where(mail => AccountRules.IsId(mail.From)))
+            foreach (var mail in mails.Reverse().Where(mail => AccountRules.IsId(mail.From)))
             {
                 if (mail.Kind == MailKind.Request)
                     Requests.Add(ReadRequest(mail));

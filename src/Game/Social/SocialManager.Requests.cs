@@ -8,6 +8,9 @@ public static partial class SocialManager
     /// </summary>
     public const int KEEP_REQUESTS_COUNT = 60;
 
+    /// <summary>The maximum number of received requests, whether they are answered or not.</summary>
+    private const int MaxReceivedRequests = 200;
+
     public static List<SocialFriendRequest> AllRemoteAndLocalRequests => Data.friend_requests;
 
     /// <summary>Whether a request has arrived since the player last opened the list.</summary>
@@ -31,6 +34,15 @@ public static partial class SocialManager
     /// <summary>Returns a copy of the sent or received requests, newest first; null if there are none.</summary>
     public static SocialFriendRequest[]? DuplicateFriendRequests(bool local) =>
         Data.friend_requests.Where(request => request.local_request == local).ToArray() is { Length: > 0 } side ? side : null;
+
+    /// <summary>
+    /// Removes the oldest received request if strangers have sent too many. The player would never get to the end of them.
+    /// </summary>
+    private static void DropOldestRequest()
+    {
+        if (Data.friend_requests.Count(request => !request.local_request) > MaxReceivedRequests)
+            Data.friend_requests.RemoveAt(Data.friend_requests.FindLastIndex(request => !request.local_request));
+    }
 
     /// <summary>Removes the oldest answered requests if there are too many. Pending requests are never removed.</summary>
     public static void TrimFriendRequests()

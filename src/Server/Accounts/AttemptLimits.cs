@@ -13,8 +13,12 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     private const int PlayersAtOneAddress = 6;
     private const int MailsAnHour = 5;
 
+    // Strangers at one address can write to so many players as much as they can write to one.
+    private const int PlayersOfStrangers = 20;
+
     private static readonly TimeSpan _minute = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan _hour = TimeSpan.FromHours(1);
+    private static readonly TimeSpan _day = TimeSpan.FromDays(1);
 
     private readonly PartitionedRateLimiter<string> _newAccounts = Limit(settings.NewAccountsPerMinute, _minute);
     private readonly PartitionedRateLimiter<string> _passwordsByName = Limit(settings.PasswordsPerMinute, _minute);
@@ -25,6 +29,13 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     private readonly PartitionedRateLimiter<string> _mailsByAddress = Limit(MailsAnHour * PlayersAtOneAddress, _hour);
     private readonly PartitionedRateLimiter<string> _messages = Limit(settings.MessagesPerMinute, _minute);
     private readonly PartitionedRateLimiter<string> _friendRequests = Limit(settings.FriendRequestsPerHour, _hour);
+
+    private readonly PartitionedRateLimiter<string> _strangersByReceiver = Limit(settings.StrangersMessagesPerHour, _hour);
+    private readonly PartitionedRateLimiter<string> _strangersByAddress =
+        Limit(settings.StrangersMessagesPerHour * PlayersOfStrangers, _hour);
+    private readonly PartitionedRateLimiter<string> _publications = Limit(settings.PublicationsPerDay, _day);
+    private readonly PartitionedRateLimiter<string> _downloads = Limit(settings.DownloadsPerDay, _day);
+    private readonly PartitionedRateLimiter<string> _storedKilobytes = Limit(ToKilobytes(settings.MegabytesPerDay), _day);
 
     public void CountNewAccount(IPAddress from) => Count(_newAccounts, NetworkOf(from));
 
@@ -43,14 +54,41 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     }
 
     /// <summary>Counts a message from one player to another. Friend requests have a stricter limit than other mail.</summary>
-    public void CountMessage(string accountId, bool isRequest) =>
+    public void CountMessage(string accountId, IPAddress from, bool isRequest)
+    {
         Count(isRequest ? _friendRequests : _messages, accountId);
+        Count(_storedKilobytes, NetworkOf(from));
+    }
+
+    /// <summary>
+    /// Counts a message to a player who has never written to its sender, or a comment on a document. The limit is for all players
+    /// at one address together, so that none can bury the messages of others with many accounts.
+    /// </summary>
+    /// <param name="from">The sender's address.</param>
+    /// <param name="receiver">The id of the player or document.</param>
+    public void CountStrangersMessage(IPAddress from, string receiver)
+    {
+        Count(_strangersByReceiver, $"{NetworkOf(from)} {receiver}");
+        Count(_strangersByAddress, NetworkOf(from));
+    }
+
+    /// <summary>Counts a document that was shared or updated, and moves to the top of the latest ones.</summary>
+    public void CountPublication(IPAddress from) => Count(_publications, NetworkOf(from));
+
+    /// <summary>Whether a download makes a document more popular. That of too many accounts at one address does not.</summary>
+    public bool MayCountDownload(IPAddress from, string documentId) => TryCount(_downloads, $"{NetworkOf(from)} {documentId}");
+
+    /// <summary>Whether the players at an address may store so many more bytes.</summary>
+    public bool MayStore(IPAddress from, long bytes) =>
+        bytes <= 0
+        || TryCount(_storedKilobytes, NetworkOf(from), (int)Math.Min((bytes >> 10) + 1, ToKilobytes(settings.MegabytesPerDay)));
 
     public void Dispose()
     {
         IDisposable[] all =
         [
             _newAccounts, _passwordsByName, _passwordsByAddress, _signups, _mailsByReceiver, _mailsByAddress, _messages, _friendRequests,
+            _strangersByReceiver, _strangersByAddress, _publications, _downloads, _storedKilobytes,
         ];
         foreach (var limit in all)
             limit.Dispose();
@@ -71,11 +109,18 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
         return PartitionedRateLimiter.Create<string, string>(key => RateLimitPartition.GetTokenBucketLimiter(key, _ => options));
     }
 
+    private static int ToKilobytes(int megabytes) => int.CreateSaturating(megabytes * 1024L);
+
     private static void Count(PartitionedRateLimiter<string> limit, string key)
     {
-        using var attempt = limit.AttemptAcquire(key);
-        if (!attempt.IsAcquired)
+        if (!TryCount(limit, key))
             throw new CallRefusedException(ServiceErrorCode.TooManyAttempts, "Too many attempts. Please try again later.");
+    }
+
+    private static bool TryCount(PartitionedRateLimiter<string> limit, string key, int count = 1)
+    {
+        using var attempt = limit.AttemptAcquire(key, count);
+        return attempt.IsAcquired;
     }
 
     /// <summary>

@@ -23,13 +23,18 @@ internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, 
 
     /// <summary>Maps a call that requires a login from after the last reset of the account's password.</summary>
     public void Map<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<Ticket, TRequest, Task<TResponse>> handle)
+        where TResponse : class => Map(call, (caller, _, request) => handle(caller, request));
+
+    /// <summary>Maps a call that requires a login, and whose handler also gets the caller's address.</summary>
+    public void Map<TRequest, TResponse>(
+        ServiceCall<TRequest, TResponse> call, Func<Ticket, IPAddress, TRequest, Task<TResponse>> handle)
         where TResponse : class => Map(call.Path, async context =>
     {
         var caller = tickets.FromHeader(context.Request)
             ?? throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are not logged in.");
         if (!await accounts.IsLoggedInAsync(caller))
             throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are no longer logged in.");
-        return await handle(caller, await ReadAsync<TRequest>(context));
+        return await handle(caller, context.Connection.RemoteIpAddress!, await ReadAsync<TRequest>(context));
     });
 
     /// <summary>Maps a call that needs no login. Its handler gets the caller's address.</summary>

@@ -137,7 +137,7 @@ internal sealed class GameServer : IAsyncDisposable
         var store = await OpenStoreAsync(incoming);
         new WorkshopService(database, store, limits, _time, _log).Map(calls);
         _log.LogInformation("Rows lie in {Database}, objects in {Store}.", database.Name, store.Name);
-        return new PlayerObjects(store, database, accounts, incoming, (long)_settings.Limits.QuotaMegabytes << 20);
+        return new PlayerObjects(store, database, accounts, limits, incoming, (long)_settings.Limits.QuotaMegabytes << 20);
     }
 
     private async Task<IObjectStore> OpenStoreAsync(IncomingFiles incoming)

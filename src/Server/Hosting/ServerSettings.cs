@@ -128,6 +128,10 @@ internal sealed record LimitSettings
     public int PasswordsPerMinute { get; init; } = 5;
     public int MessagesPerMinute { get; init; } = 120;
     public int FriendRequestsPerHour { get; init; } = 30;
+    public int StrangersMessagesPerHour { get; init; } = 30;
+    public int PublicationsPerDay { get; init; } = 100;
+    public int DownloadsPerDay { get; init; } = 5;
+    public int MegabytesPerDay { get; init; } = 2048;
     public int LoginSeconds { get; init; } = 3600;
     public int QuotaMegabytes { get; init; } = 512;
     public int RoomMegabytes { get; init; } = 512;

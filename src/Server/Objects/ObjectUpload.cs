@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Net;
 using System.Security.Cryptography;
 using Microsoft.AspNetCore.Http.Features;
 
@@ -11,12 +12,15 @@ internal sealed class ObjectUpload(HttpContext context)
 {
     private const int PieceSize = 64 << 10;
 
+    /// <summary>The address of the uploading player.</summary>
+    public IPAddress From => context.Connection.RemoteIpAddress!;
+
     /// <summary>The SHA-256 of the signed body.</summary>
     public string Hash => context.Request.Headers[RequestSigner.HashHeader].ToString();
 
     /// <summary>Whether the upload may replace a version, which its header If-Match must name.</summary>
     public bool MayReplace(string version) =>
-        context.Request.GetTypedHeaders().IfMatch.Any(tag => tag.Tag == "*" || tag.Tag == OpenObject.TagOf(version));
+        context.Request.GetTypedHeaders().IfMatch.Any(tag => tag.Tag == OpenObject.TagOf(version));
 
     /// <summary>Reads the body piece by piece. The pieces must be discarded if this throws an exception.</summary>
     /// <param name="largest">The maximum length. A longer body is refused before any of it is read.</param>

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Quorvanel.Server;
 
 /// <summary>
@@ -5,7 +7,8 @@ namespace Quorvanel.Server;
 /// and remains available to those who have bought it.
 /// </summary>
 internal sealed class PlayerObjects(
-    IObjectStore store, SqlDatabase database, AccountStore accounts, IncomingFiles incoming, long quota) : IObjectKeeper
+    IObjectStore store, SqlDatabase database, AccountStore accounts, AttemptLimits limits, IncomingFiles incoming, long quota)
+    : IObjectKeeper
 {
     private const int MaxWorkshopObjectBytes = 32 << 20;
     private const int MaxWorkshopNames = 4;
@@ -29,7 +32,7 @@ internal sealed class PlayerObjects(
         var maxBytes = isBackup ? ObjectRequest.MaxObjectBytes
             : key.EndsWith($"/{WorkshopRules.DataFile}") ? MaxWorkshopObjectBytes : WorkshopRules.MaxListedBytes;
         await upload.ReadAsync(maxBytes, piece => file.WriteAsync(piece));
-        await ChargeAsync(caller, key, Math.Max(file.Length, MinCharge));
+        await ChargeAsync(caller, upload.From, key, Math.Max(file.Length, MinCharge));
         file.Position = 0;
         if (isBackup)
             await _backups.ReplaceAsync(caller.AccountId, key, upload, file);
@@ -71,7 +74,7 @@ internal sealed class PlayerObjects(
             throw ObjectRefusedException.Denied();
     }
 
-    private Task ChargeAsync(Ticket caller, string key, long size) => database.InTransactionAsync(async sql =>
+    private Task ChargeAsync(Ticket caller, IPAddress from, string key, long size) => database.InTransactionAsync(async sql =>
     {
         // The update locks the account's row, so that simultaneous uploads are counted one after the other.
         await sql.ExecuteAsync($"UPDATE accounts SET id = id WHERE id = {caller.AccountId}");
@@ -87,6 +90,10 @@ internal sealed class PlayerObjects(
             $"SELECT CAST(SUM(size) AS BIGINT) FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key <> {key}");
         if ((others ?? 0) + size > quota)
             throw new ObjectRefusedException(403, "QuotaExceeded", "This account has no more room on the server.");
+        var replaced = await sql.NumberAsync(
+            $"SELECT size FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key = {key}");
+        if (!limits.MayStore(from, size - (replaced ?? 0)))
+            throw new ObjectRefusedException(403, "QuotaExceeded", "The players at this address have stored too much today.");
         return await sql.ExecuteAsync($"""
             INSERT INTO object_sizes (account_id, object_key, size) VALUES ({caller.AccountId}, {key}, {size})
             ON CONFLICT (account_id, object_key) DO UPDATE SET size = excluded.size

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Quorvanel.Server;
 
 /// <summary>Stores the rooms' icons, maps and voice messages. They are kept in memory and freed with the room.</summary>
@@ -9,16 +11,29 @@ internal sealed class RoomObjects : IObjectKeeper
     private const int MaxEarlyIcons = 4;
     private const double EarlyIconSeconds = 120;
 
+    /// <summary>
+    /// The memory of an address is forgotten after so many seconds without objects. This is longer than an upload can take to its
+    /// first piece.
+    /// </summary>
+    private const double RetentionSeconds = 600;
+
     private readonly RoomHub _hub;
 
     /// <summary>The icons that were uploaded before their room was created, by the room's name.</summary>
     private readonly Dictionary<string, EarlyIcon> _earlyIcons = [];
+
+    /// <summary>
+    /// The memory of all objects from each address, and when the last one arrived. It is limited to half of the region's memory,
+    /// so that players at one address can't take the others' place with many accounts.
+    /// </summary>
+    private readonly Dictionary<string, (MemoryBudget Memory, double LastUsed)> _addresses = [];
 
     public RoomObjects(RoomHub hub)
     {
         _hub = hub;
         hub.RoomCreated += MoveIconInto;
         hub.Ticked += DropOldIcons;
+        hub.Ticked += ForgetAddresses;
     }
 
     private enum Kind { Icon, Map, Voice }
@@ -82,9 +97,33 @@ internal sealed class RoomObjects : IObjectKeeper
 
     private async Task<SharedBytes> ReadAsync(Ticket caller, ObjectUpload upload, int largest)
     {
-        using var bytes = new SharedBytes(_hub.AccountOf(caller.AccountId).Memory);
+        var memory = new MemoryBudget(largest, _hub.AccountOf(caller.AccountId).Memory, MemoryOf(upload.From));
+        using var bytes = new SharedBytes(memory);
         await upload.ReadAsync(largest, piece => bytes.TryAppend(piece.Span) ? default : throw ObjectRefusedException.Busy());
         return bytes.Share();
+    }
+
+    private MemoryBudget MemoryOf(IPAddress address)
+    {
+        var network = AttemptLimits.NetworkOf(address);
+        lock (_addresses)
+        {
+            var memory = _addresses.GetValueOrDefault(network).Memory ?? new MemoryBudget(_hub.Memory.Limit / 2);
+            _addresses[network] = (memory, _hub.Now);
+            return memory;
+        }
+    }
+
+    private void ForgetAddresses(double now)
+    {
+        lock (_addresses)
+        {
+            foreach (var (network, (memory, lastUsed)) in _addresses)
+            {
+                if (memory.Used == 0 && now - lastUsed > RetentionSeconds)
+                    _addresses.Remove(network);
+            }
+        }
     }
 
     private void PutIcon(string roomName, Ticket writer, SharedBytes icon)

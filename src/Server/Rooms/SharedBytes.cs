@@ -2,19 +2,22 @@ namespace Quorvanel.Server;
 
 /// <summary>Limits the number of bytes that some messages and objects may take together.</summary>
 /// <param name="limit">The limit in bytes.</param>
-/// <param name="whole">The larger budget that contains this one.</param>
-internal sealed class MemoryBudget(long limit, MemoryBudget? whole = null)
+/// <param name="wholes">The larger budgets that contain this one.</param>
+internal sealed class MemoryBudget(long limit, params MemoryBudget[] wholes)
 {
     private long _used;
 
+    public long Limit => limit;
+
     public long Used => Interlocked.Read(ref _used);
 
-    public bool IsSpent => Used >= limit || whole is { IsSpent: true };
+    public bool IsSpent => Used >= limit || Array.Exists(wholes, whole => whole.IsSpent);
 
     public void Add(long bytes)
     {
         Interlocked.Add(ref _used, bytes);
-        whole?.Add(bytes);
+        foreach (var whole in wholes)
+            whole.Add(bytes);
     }
 }
 

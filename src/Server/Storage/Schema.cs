@@ -43,6 +43,7 @@ internal static class Schema
         MailService.Tables,
         PresenceService.Tables,
         Backups.Tables,
+        WorkshopService.PurchasesTable,
     ];
 
     public static Task UpdateAsync(SqlDatabase database) => database.InTransactionAsync(async sql =>

@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Net;
 
 namespace Quorvanel.Server;
 
@@ -30,18 +31,20 @@ internal sealed class MailService(SqlDatabase database, AttemptLimits limits, Ti
         calls.Map(MailCalls.Read, ReadAsync);
     }
 
-    private async Task<Nothing> SendAsync(Ticket caller, SentMail mail)
+    private async Task<Nothing> SendAsync(Ticket caller, IPAddress from, SentMail mail)
     {
         var sender = caller.ClaimedPlayer();
         CallRefusedException.Unless(AccountRules.IsId(mail.Id) && Enum.IsDefined(mail.Kind), "This is no mail.");
         CallRefusedException.Unless(mail.Name is not { Length: > MailCalls.MaxNameLength }, "The name is too long.");
         CallRefusedException.Unless(mail.Message is not { Length: > MailCalls.MaxMessageLength }, "The message is too long.");
-        limits.CountMessage(caller.AccountId, isRequest: mail.Kind == MailKind.Request);
+        limits.CountMessage(caller.AccountId, from, isRequest: mail.Kind == MailKind.Request);
+        if (await database.TextAsync($"SELECT id FROM players WHERE id = {mail.To}") == null)
+            throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such player.");
+        if (!await IsKnownAsync(sender, mail.To))
+            limits.CountStrangersMessage(from, mail.To);
 
         await database.InTransactionAsync(async sql =>
         {
-            if (await sql.TextAsync($"SELECT id FROM players WHERE id = {mail.To}") == null)
-                throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such player.");
             var stamp = await NextTimeAsync(sql, mail.To);
             return await sql.ExecuteAsync($"""
                 INSERT INTO mail (recipient, time, sender, id, kind, account_id, name, message, is_accepted)
@@ -52,6 +55,12 @@ internal sealed class MailService(SqlDatabase database, AttemptLimits limits, Ti
         });
         return Nothing.Value;
     }
+
+    /// <summary>Whether a player has ever written to another, except to decline a request.</summary>
+    private async Task<bool> IsKnownAsync(string player, string writer) => await database.TextAsync($"""
+        SELECT id FROM mail WHERE recipient = {player} AND sender = {writer}
+        AND (kind <> {(long)MailKind.Response} OR is_accepted = 1) LIMIT 1
+        """) != null;
 
     /// <summary>
     /// Returns a time later than that of any mail in the mailbox, whatever the clock says. It also locks the mailbox until
@@ -67,12 +76,11 @@ internal sealed class MailService(SqlDatabase database, AttemptLimits limits, Ti
 
     private async Task<ReceivedMail[]> ReadAsync(Ticket caller, MailQuery query)
     {
-        var before = query.Before is { } end ? ToStamp(end) : long.MaxValue;
         return [.. await database.ListAsync(
             $"""
             SELECT mail.*, display_name FROM mail JOIN accounts ON accounts.id = mail.account_id
-            WHERE recipient = {caller.ClaimedPlayer()} AND time > {ToStamp(query.After)} AND time < {before}
-            ORDER BY time DESC LIMIT {MailCalls.PageSize}
+            WHERE recipient = {caller.ClaimedPlayer()} AND time > {ToStamp(query.After)}
+            ORDER BY time LIMIT {MailCalls.PageSize}
             """,
             Read)];
     }

@@ -1,5 +1,6 @@
 using System.Data.Common;
 using System.Globalization;
+using System.Net;
 
 namespace Quorvanel.Server;
 
@@ -46,6 +47,11 @@ internal sealed class WorkshopService(
             PRIMARY KEY (document_id, posted));
         """;
 
+    /// <summary>The documents that each account has bought. Buying one again is free, and counts for nobody.</summary>
+    public static readonly FormattableString PurchasesTable = $"""
+        CREATE TABLE workshop_purchases (account_id TEXT NOT NULL, document_id TEXT NOT NULL, PRIMARY KEY (account_id, document_id));
+        """;
+
     private static readonly PageMark _beginning = new(long.MaxValue, "");
 
     public void Map(CallRoutes calls)
@@ -56,6 +62,7 @@ internal sealed class WorkshopService(
         calls.Map(WorkshopCalls.Get, GetAsync);
         calls.Map(WorkshopCalls.List, ListAsync);
         calls.Map(WorkshopCalls.Purchase, PurchaseAsync);
+        calls.Map(WorkshopCalls.FindPurchase, FindPurchaseAsync);
         calls.Map(WorkshopCalls.GetSummary, GetSummaryAsync);
         calls.Map(WorkshopCalls.Withdraw, WithdrawAsync);
         calls.Map(WorkshopCalls.Follow, FollowAsync);
@@ -64,9 +71,10 @@ internal sealed class WorkshopService(
         calls.Map(WorkshopCalls.ListComments, ListCommentsAsync);
     }
 
-    private async Task<WorkshopItem> ShareAsync(Ticket caller, DocumentPublication document)
+    private async Task<WorkshopItem> ShareAsync(Ticket caller, IPAddress from, DocumentPublication document)
     {
         await CheckAsync(caller, document);
+        limits.CountPublication(from);
         // The version also rises when a document is listed again, since buyers only learn of updates by its number.
         var listed = await database.ListAsync($"""
             INSERT INTO workshop_documents (id, type, owner_id, owner_name, name, price, version, downloads, updated, is_listed)
@@ -81,9 +89,10 @@ internal sealed class WorkshopService(
             ?? throw new CallRefusedException(ServiceErrorCode.NotAllowed, "Another document has this id.");
     }
 
-    private async Task<WorkshopItem> UpdateAsync(Ticket caller, DocumentPublication document)
+    private async Task<WorkshopItem> UpdateAsync(Ticket caller, IPAddress from, DocumentPublication document)
     {
         await CheckAsync(caller, document);
+        limits.CountPublication(from);
         var updated = await database.ListAsync($"""
             UPDATE workshop_documents SET owner_name = {document.Owner}, name = {document.Name}, price = {document.Price},
                 version = version + 1, updated = {Now()}
@@ -134,23 +143,38 @@ internal sealed class WorkshopService(
             query.Order == WorkshopOrder.Popular ? row.Downloads : ParseTime(row.UpdatedAt), row.Id));
     }
 
-    private Task<CoinReceipt> PurchaseAsync(Ticket caller, DocumentPurchase purchase) =>
-        OrderAsync(caller, purchase.OrderId, purchase.Price, async sql =>
+    private Task<CoinReceipt> PurchaseAsync(Ticket caller, IPAddress from, DocumentPurchase purchase) =>
+        OrderAsync(caller, purchase.OrderId, async sql =>
         {
             CallRefusedException.Unless(purchase.AuthorId != caller.SessionId, "You can't buy your own document.");
-            var sold = await sql.ExecuteAsync($"""
-                UPDATE workshop_documents SET downloads = downloads + 1
+            // The update locks the document's row, so that nothing changes until the purchase is complete.
+            var isListed = await sql.ExecuteAsync($"""
+                UPDATE workshop_documents SET id = id
                 WHERE id = {purchase.Id} AND type = {purchase.Type} AND is_listed = 1
                     AND owner_id = {purchase.AuthorId} AND price = {purchase.Price} AND version = {purchase.Version}
-                """);
-            if (sold == 0)
+                """) > 0;
+            if (!isListed)
                 throw new CallRefusedException(ServiceErrorCode.NotFound, "The document has changed or is no longer listed.");
+            var isFirst = await sql.ExecuteAsync($"""
+                INSERT INTO workshop_purchases (account_id, document_id) VALUES ({caller.AccountId}, {purchase.Id})
+                ON CONFLICT (account_id, document_id) DO NOTHING
+                """) > 0;
+            var counted = isFirst && limits.MayCountDownload(from, purchase.Id) ? 1 : 0;
+            await sql.ExecuteAsync($"UPDATE workshop_documents SET downloads = downloads + {counted} WHERE id = {purchase.Id}");
             await sql.ExecuteAsync($"""
-                INSERT INTO workshop_authors (id, downloads, coins) VALUES ({purchase.AuthorId}, 1, {purchase.Price})
-                ON CONFLICT (id) DO UPDATE SET
-                    downloads = workshop_authors.downloads + 1, coins = workshop_authors.coins + excluded.coins
+                INSERT INTO workshop_authors (id, downloads, coins)
+                VALUES ({purchase.AuthorId}, {counted}, {counted * purchase.Price})
+                ON CONFLICT (id) DO UPDATE SET downloads = workshop_authors.downloads + excluded.downloads,
+                    coins = workshop_authors.coins + excluded.coins
                 """);
+            return isFirst ? purchase.Price : 0;
         });
+
+    private async Task<Nothing> FindPurchaseAsync(Ticket caller, DocumentKey document) => await database.TextAsync($"""
+        SELECT document_id FROM workshop_purchases WHERE account_id = {caller.AccountId} AND document_id = {document.Id}
+        """) == null
+            ? throw new CallRefusedException(ServiceErrorCode.NotFound, "You have not bought this document.")
+            : Nothing.Value;
 
     private async Task<AuthorSummary> GetSummaryAsync(Ticket caller, string authorId)
     {
@@ -161,7 +185,7 @@ internal sealed class WorkshopService(
     }
 
     private Task<CoinReceipt> WithdrawAsync(Ticket caller, EarningsWithdrawal withdrawal) =>
-        OrderAsync(caller, withdrawal.OrderId, withdrawal.Coins, async sql =>
+        OrderAsync(caller, withdrawal.OrderId, async sql =>
         {
             CallRefusedException.Unless(withdrawal.Coins > 0, "There is nothing to withdraw.");
             var taken = await sql.ExecuteAsync($"""
@@ -170,6 +194,7 @@ internal sealed class WorkshopService(
                 """);
             if (taken == 0)
                 throw new CallRefusedException(ServiceErrorCode.NotFound, "There are fewer coins than that.");
+            return withdrawal.Coins;
         });
 
     private Task<Nothing> FollowAsync(Ticket caller, string authorId) => database.InTransactionAsync(async sql =>
@@ -198,15 +223,16 @@ internal sealed class WorkshopService(
             : throw new CallRefusedException(ServiceErrorCode.NotFound, "Nobody follows this author.");
     });
 
-    private async Task<WorkshopRemark> CommentAsync(Ticket caller, CommentPosting comment)
+    private async Task<WorkshopRemark> CommentAsync(Ticket caller, IPAddress from, CommentPosting comment)
     {
         CallRefusedException.Unless(WorkshopRules.IsDocumentId(comment.DocumentId), "There is no such document.");
         CheckText(comment.UserName, WorkshopRules.MaxAuthorLength);
         CheckText(comment.Text, WorkshopRules.MaxCommentLength);
         CallRefusedException.Unless(comment.Text.Trim() != "", "The comment is empty.");
-        limits.CountMessage(caller.AccountId, isRequest: false);
+        limits.CountMessage(caller.AccountId, from, isRequest: false);
         if (await database.NumberAsync($"SELECT COUNT(*) FROM workshop_documents WHERE id = {comment.DocumentId}") == 0)
             throw NotListed();
+        limits.CountStrangersMessage(from, comment.DocumentId);
         for (var posted = Now(); ; posted++)
         {
             var isKept = await database.ExecuteAsync($"""
@@ -232,19 +258,23 @@ internal sealed class WorkshopService(
     }
 
     /// <summary>Moves coins in one transaction, unless the same order has done so before.</summary>
-    private async Task<CoinReceipt> OrderAsync(Ticket caller, string orderId, int coins, Func<SqlRunner, Task> move)
+    /// <param name="caller">The account that has given the order.</param>
+    /// <param name="orderId">The id that the caller has created for the order.</param>
+    /// <param name="move">Moves the coins and returns their number.</param>
+    private async Task<CoinReceipt> OrderAsync(Ticket caller, string orderId, Func<SqlRunner, Task<int>> move)
     {
         CallRefusedException.Unless(AccountRules.IsId(orderId), "The order has no valid id.");
         return await database.InTransactionAsync(async sql =>
         {
             // A second request with the same order waits here until the first is committed.
             var isNew = await sql.ExecuteAsync($"""
-                INSERT INTO workshop_orders (id, account_id, coins) VALUES ({orderId}, {caller.AccountId}, {coins})
+                INSERT INTO workshop_orders (id, account_id, coins) VALUES ({orderId}, {caller.AccountId}, 0)
                 ON CONFLICT (id) DO NOTHING
                 """) > 0;
             if (isNew)
             {
-                await move(sql);
+                var coins = await move(sql);
+                await sql.ExecuteAsync($"UPDATE workshop_orders SET coins = {coins} WHERE id = {orderId}");
                 return new CoinReceipt(coins);
             }
             var moved = await sql.NumberAsync(

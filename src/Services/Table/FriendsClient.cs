@@ -6,7 +6,7 @@ public sealed class FriendsClient(ServerLink link)
     /// <summary>Sends mail to another player. After a failure it can safely be sent again.</summary>
     public Task<ServiceResult<Nothing>> SendAsync(SentMail mail) => link.CallAsync(MailCalls.Send, mail);
 
-    /// <summary>Returns a page of the player's own mailbox, newest first.</summary>
+    /// <summary>Returns the next page of the player's own mailbox, oldest first.</summary>
     public Task<ServiceResult<ReceivedMail[]>> ReadMailAsync(MailQuery query) => link.CallAsync(MailCalls.Read, query);
 
     public Task<ServiceResult<Nothing>> SetPresenceAsync(Presence presence) => link.CallAsync(PresenceCalls.Set, presence);

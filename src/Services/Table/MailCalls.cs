@@ -25,8 +25,8 @@ public sealed record ReceivedMail(
     DateTime Time, MailKind Kind, string From, string AccountId, [property: JsonPropertyName("publicId")] string? QrvId,
     string? Name, string? Message, bool IsAccepted);
 
-/// <summary>Asks for the newest mail after one time and, optionally, before another.</summary>
-public sealed record MailQuery(DateTime After, DateTime? Before = null);
+/// <summary>Asks for the first mail after a time.</summary>
+public sealed record MailQuery(DateTime After);
 
 /// <summary>The paths of the mail service; <see cref="FriendsClient"/> describes its calls.</summary>
 public static class MailCalls
@@ -37,5 +37,5 @@ public static class MailCalls
     public const int MaxNameLength = 200, MaxMessageLength = 500;
 
     public static readonly ServiceCall<SentMail, Nothing> Send = new("/table/send-mail");
-    public static readonly ServiceCall<MailQuery, ReceivedMail[]> Read = new("/table/read-mail");
+    public static readonly ServiceCall<MailQuery, ReceivedMail[]> Read = new("/table/next-mail");
 }

@@ -9,6 +9,7 @@ public static class WorkshopCalls
     public static readonly ServiceCall<DocumentKey, WorkshopItem> Get = new("/table/workshop/get");
     public static readonly ServiceCall<DocumentsQuery, WorkshopPage<WorkshopItem>> List = new("/table/workshop/list");
     public static readonly ServiceCall<DocumentPurchase, CoinReceipt> Purchase = new("/table/workshop/purchase");
+    public static readonly ServiceCall<DocumentKey, Nothing> FindPurchase = new("/table/workshop/find-purchase");
     public static readonly ServiceCall<string, AuthorSummary> GetSummary = new("/table/workshop/summary");
     public static readonly ServiceCall<EarningsWithdrawal, CoinReceipt> Withdraw = new("/table/workshop/withdraw");
     public static readonly ServiceCall<string, Nothing> Follow = new("/table/workshop/follow");
@@ -40,9 +41,17 @@ public sealed class WorkshopClient(ServerLink link)
 
     public Task<ServiceResult<WorkshopPage<WorkshopItem>>> ListAsync(DocumentsQuery query) => link.CallAsync(WorkshopCalls.List, query);
 
-    /// <summary>Counts a download of a document and credits its author with the price.</summary>
+    /// <summary>
+    /// Counts a download of a document and credits its author with the price. Who has bought it before gets it again for 0 coins.
+    /// </summary>
     public Task<ServiceResult<CoinReceipt>> PurchaseAsync(DocumentPurchase purchase) =>
         link.CallAsync(WorkshopCalls.Purchase, purchase);
+
+    /// <summary>
+    /// Succeeds if the caller has bought a document before. Fails with <see cref="ServiceErrorCode.NotFound"/> otherwise.
+    /// </summary>
+    public Task<ServiceResult<Nothing>> FindPurchaseAsync(string type, string id) =>
+        link.CallAsync(WorkshopCalls.FindPurchase, new DocumentKey(type, id));
 
     public Task<ServiceResult<AuthorSummary>> GetSummaryAsync(string authorId) => link.CallAsync(WorkshopCalls.GetSummary, authorId);
 

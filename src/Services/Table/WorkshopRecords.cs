@@ -34,7 +34,7 @@ public sealed record WorkshopListing(
 
 /// <param name="Description">The author's description of the document.</param>
 /// <param name="VersionTime">When the shared content was last changed, in the author's local time: yyyy-MM-ddTHH:mm:ss.</param>
-/// <param name="LocalId">The id of the installed copy; only in downloaded documents.</param>
+/// <param name="LocalId">The creation's id on this machine; null if it is that of the document.</param>
 /// <param name="LocalFingerprint">A hash that tells whether the installed copy was changed; only in downloaded documents.</param>
 public sealed record WorkshopNotes(
     [property: JsonPropertyName("description")] string? Description = null,
