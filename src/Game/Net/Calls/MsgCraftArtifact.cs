@@ -38,7 +38,7 @@ public static class MsgCraftArtifact
         {
             _senders.Remove(sender);
             if (data != null && !manager.IsDestroyed)
-                manager.map.UpdateArtifactData(data);
+                SharedMap.Of(manager).Change(() => manager.map.UpdateArtifactData(data));
         });
     }
 }

@@ -19,6 +19,7 @@ public static class RoomChannel
         Backend.Rooms.CallReceived += Receive;
         Backend.Rooms.MemberLeft += OnPlayerLeftRoom;
         Backend.Rooms.MasterChanged += _ => MsgUpdatePlayer.FollowNewMaster();
+        Backend.Rooms.MasterChanged += _ => RoomEdits.RepeatRequests();
     }
 
     /// <summary>

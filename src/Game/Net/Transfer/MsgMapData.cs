@@ -13,13 +13,17 @@ public static class MsgMapData
     /// </summary>
     public static IEnumerator<Wait> TriggerNetworkEvent()
     {
-        // A crafting room closes when its first master leaves, so a new master ends the wait.
-        var asked = NetworkRoom.MasterClientId;
+        var deadline = Time.Real + NetworkRoom.TimeoutSeconds;
         _isWaiting = true;
-        RoomChannel.Send(nameof(OnMsgMapsData), CallTarget.Ordered);
         try
         {
-            yield return Wait.Until(() => !_isWaiting || NetworkRoom.MasterClientId != asked, NetworkRoom.TimeoutSeconds);
+            // If the master hangs, the request is repeated with the next one. The room closes when its creator leaves.
+            while (_isWaiting && Time.Real < deadline && NetworkRoom.HasMember(NetworkRoom.room?.creatorId))
+            {
+                var asked = NetworkRoom.MasterClientId;
+                RoomChannel.Send(nameof(OnMsgMapsData), CallTarget.Ordered);
+                yield return Wait.Until(() => !_isWaiting || NetworkRoom.MasterClientId != asked, deadline - Time.Real);
+            }
         }
         finally
         {
@@ -41,7 +45,12 @@ public static class MsgMapData
             && NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting) is { } manager)
         {
             MsgCraftArtifact.FinishReading();
-            RoomTasks.Start(SendLiveMap(call, payload, manager, SharedMap.Of(manager).Agreed.Copy()));
+            var live = payload with
+            {
+                logic = (manager.meta as MapMetaRemote)?.logicProperties,
+                owner_position = PlayersManager.activeLocalPlayer?.position ?? payload.owner_position,
+            };
+            RoomTasks.Start(SendLiveMap(call, live, SharedMap.Of(manager).Agreed.Copy()));
         }
         else
         {
@@ -60,13 +69,8 @@ public static class MsgMapData
         Backend.Rooms.IsPaused = true;
     }
 
-    private static IEnumerator<Wait> SendLiveMap(RemoteCall asking, RoomMapsDataCraft payload, MapManager manager, Map map)
+    private static IEnumerator<Wait> SendLiveMap(RemoteCall asking, RoomMapsDataCraft live, Map map)
     {
-        var live = payload with
-        {
-            logic = (manager.meta as MapMetaRemote)?.logicProperties,
-            owner_position = PlayersManager.activeLocalPlayer?.position ?? payload.owner_position,
-        };
         var packing = Task.Run(() => Records.EncodeLZ4(live with { data = Records.EncodeLZ4(map) }));
         yield return Wait.For(packing);
         // If the map is too large for a message, an empty response is sent, so that the new member does not wait for the timeout.

@@ -24,6 +24,12 @@ public sealed partial record MapEdit(
     public ItemBlock? Material =>
         Action is NetworkMsgPlayerCraft { type: ActionCraftType.PutBlock } put ? ReadMaterial(put.parameters, out _) : null;
 
+    /// <summary>
+    /// Whether the result depends on who the author is, and where, when the edit is sent. That may have changed since it was made.
+    /// </summary>
+    public bool DependsOnSender => Action is NetworkMsgPlayerCraftDecoration
+        or NetworkMsgPlayerAdvancedOperation { action_id: BlockOperations.SwitchStatus };
+
     private static GameRules Rules => GameRules.Current;
 
     public static bool IsEdit(NetworkMsgPlayerAction? action) => action is NetworkMsgPlayerCraft

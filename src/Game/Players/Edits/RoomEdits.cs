@@ -49,6 +49,15 @@ public static class RoomEdits
         }
     }
 
+    /// <summary>Asks the new master for the indices of those decorations that the old one has not responded to.</summary>
+    public static void RepeatRequests()
+    {
+        if (NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting) is not { } manager)
+            return;
+        foreach (var request in SharedMap.Of(manager).Requests)
+            Local.AddNetworkMsgAction(request.Action);
+    }
+
     private static void Receive(MapEdit edit)
     {
         if (NetworkRoom.logic is not { } logic || !logic.SharesMap(edit.StandOnMap) || logic.GetMap(edit.StandOnMap) is not { } manager)
@@ -77,14 +86,10 @@ public static class RoomEdits
     private static void Respond(MapManager manager, MapEdit request)
     {
         var placed = (NetworkMsgPlayerCraftDecoration)request.Action;
+        placed.status = ActionCraftDecorationStatus.Response;
+        placed.creator = request.AuthorId;
         placed.decoration!.index = manager.map.GetDecorationIndexDelayed();
-        Local.AddNetworkMsgAction(new NetworkMsgPlayerCraftDecoration
-        {
-            status = ActionCraftDecorationStatus.Response,
-            creator = request.AuthorId,
-            localId = placed.localId,
-            decoration = placed.decoration,
-        });
+        Local.AddNetworkMsgAction(placed);
     }
 
     /// <summary>Shows what another player has broken.</summary>

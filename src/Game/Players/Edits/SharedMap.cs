@@ -18,6 +18,9 @@ public sealed class SharedMap : Component, IUpdate
     /// <summary>The map without own edits that are under way, which is the same for all members.</summary>
     public Map Agreed => _own is [var first, ..] ? first.Before : _manager.map;
 
+    /// <summary>The own edits for which the master has not assigned an index yet.</summary>
+    public MapEdit[] Requests => [.. _own.Select(own => own.Edit).Where(edit => edit.IsRequest)];
+
     private LocalPlayer? PlayerInside =>
         _manager == MapsManager.activedMapManager ? PlayersManager.activeLocalPlayer : null;
 
@@ -36,10 +39,10 @@ public sealed class SharedMap : Component, IUpdate
     public bool Do(MapEdit edit)
     {
         var own = new OwnEdit(edit);
-        own.Apply(_manager);
-        if (own.HasSucceeded)
-            _own.Add(own);
-        return own.HasSucceeded;
+        if (!own.Apply(_manager))
+            return false;
+        _own.Add(own);
+        return true;
     }
 
     /// <summary>Applies an edit that the server has returned.</summary>
@@ -48,19 +51,30 @@ public sealed class SharedMap : Component, IUpdate
     {
         var index = _own.FindIndex(own => edit.IsSameAs(own.Edit) || edit.IsResponseTo(own.Edit));
         var own = index < 0 ? null : _own[index];
-        if (index == 0 && !own!.Edit.IsRequest)
+        if (index == 0 && !edit.DependsOnSender)
         {
+            // It has been repeated after everything that came before it.
             _own.RemoveAt(0);
-            return own.HasSucceeded;
+            return own!.HasSucceeded;
         }
 
+        return Change(() =>
+        {
+            if (own == null)
+                return edit.TryApply(_manager);
+            _own.RemoveAt(index);
+            return Silently(() => edit.TryApply(_manager));
+        });
+    }
+
+    /// <summary>Changes the map before the own edits that are under way.</summary>
+    public bool Change(Func<bool> change)
+    {
         var body = DescribeBody();
         if (_own.Count > 0)
             _manager.Restore(Agreed);
-        if (own != null)
-            _own.RemoveAt(index);
-        var hasSucceeded = edit.TryApply(_manager);
-        Repeat();
+        var hasSucceeded = change();
+        _own.ForEach(own => Silently(() => own.Apply(_manager)));
         KeepOutOf(body);
         return hasSucceeded;
     }
@@ -76,12 +90,14 @@ public sealed class SharedMap : Component, IUpdate
         return true;
     });
 
-    private void Repeat()
+    /// <summary>Repeats an own edit, whose sound was played before.</summary>
+    private bool Silently(Func<bool> repeat)
     {
         var wasSilent = _manager.map.isSilent;
         _manager.map.isSilent = true;
-        _own.ForEach(own => own.Apply(_manager));
+        var hasSucceeded = repeat();
         _manager.map.isSilent = wasSilent;
+        return hasSucceeded;
     }
 
     /// <summary>Returns the cells that the local player's body touches, with their content.</summary>
@@ -124,10 +140,10 @@ public sealed class SharedMap : Component, IUpdate
 
         public bool HasSucceeded { get; private set; }
 
-        public void Apply(MapManager manager)
+        public bool Apply(MapManager manager)
         {
             Before = manager.map.Copy();
-            HasSucceeded = edit.TryApply(manager);
+            return HasSucceeded = edit.TryApply(manager);
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class Map
     /// <summary>The highest id that is accepted from a saved map. Above it, too few ids would be left.</summary>
     private const int MaxSavedIndex = LastLocalIndex / 2;
 
-    private readonly List<int> _reservedDecorations = [];
+    private int _lastReservedDecoration;
     private int _nextLocalDecoration = FirstLocalIndex;
 
     public readonly Dictionary<int, ChunkDecoration> decorations = [];
@@ -25,24 +25,17 @@ public sealed partial class Map
     /// <summary>Returns the next permanent id.</summary>
     public int GetDecorationIndex()
     {
-        var highest = 0;
+        var highest = _lastReservedDecoration;
         foreach (var index in decorations.Keys)
         {
             if (index < LastLocalIndex)
                 highest = Math.Max(highest, index);
         }
-        foreach (var index in _reservedDecorations)
-            highest = Math.Max(highest, index);
         return highest + 1;
     }
 
     /// <summary>Returns the next permanent id, and reserves it for a decoration that is added later.</summary>
-    public int GetDecorationIndexDelayed()
-    {
-        var index = GetDecorationIndex();
-        _reservedDecorations.Add(index);
-        return index;
-    }
+    public int GetDecorationIndexDelayed() => _lastReservedDecoration = GetDecorationIndex();
 
     /// <summary>Returns a temporary id, for use until the master has assigned a permanent one.</summary>
     public int GetDecorationIndexLocal() => _nextLocalDecoration--;
@@ -53,7 +46,6 @@ public sealed partial class Map
     /// <summary>Adds a decoration, and assigns the next id if it has none. Returns false if the id is taken.</summary>
     public bool AddDecoration(ChunkDecoration decoration)
     {
-        _reservedDecorations.Remove(decoration.index);
         if (decorations.ContainsKey(decoration.index))
             return false;
         if (decoration.index == 0)

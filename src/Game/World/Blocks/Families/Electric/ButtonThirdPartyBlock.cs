@@ -21,7 +21,7 @@ public sealed class ButtonThirdPartyBlockController(ButtonThirdPartyBlock block)
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var cell = map.GetBlock(pos);
-        map.ChangeBlock(pos, cell with { upsideDown = !cell.upsideDown });
+        map.Cover(pos, cell with { upsideDown = !cell.upsideDown });
         MapElectrics.Switch(map, pos, isOn: !cell.upsideDown);
         return true;
     }
