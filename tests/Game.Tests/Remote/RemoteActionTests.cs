@@ -53,6 +53,25 @@ public sealed class RemoteActionTests : IDisposable
     }
 
     [Fact]
+    public void AHitFromBeforeTheRevivalCostsNothing()
+    {
+        _ann.Do();
+        var hit = Hit(20, Time.Real + 1);
+        _ground.Scene.Run(2);
+        (Me.hp, Me.killedBy) = (0, Me.identify);
+        Me.OnDead();
+        Me.OnRevive();
+
+        _ann.State.lapsedTime = (float)Time.Real;
+        _ann.Do(hit);
+        Assert.Equal(100, Me.hp);
+        _ground.Scene.Run(1);
+        _ann.State.lapsedTime = (float)Time.Real;
+        _ann.Do(Hit(20, Time.Real));
+        Assert.Equal(80, Me.hp);
+    }
+
+    [Fact]
     public void APlayerOutOfSightCanTalkButNotTouchAnything()
     {
         _ann.Shown.isHidden = true;
@@ -187,5 +206,6 @@ public sealed class RemoteActionTests : IDisposable
     private static NetworkMsgPlayerLogicRelated Deed(byte code, float time, string game = GameIds.Snowball) =>
         new() { action = code, occurredTime = time, game = game };
 
-    private NetworkMsgPlayerActionAttack Hit(float damage) => new() { playerId = Me.identify, damage = damage };
+    private NetworkMsgPlayerActionAttack Hit(float damage, double time = 0) =>
+        new() { playerId = Me.identify, damage = damage, occurredTime = (float)time };
 }

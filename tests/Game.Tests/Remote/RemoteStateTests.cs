@@ -23,49 +23,32 @@ public sealed class RemoteStateTests : IDisposable
     public void Dispose() => _ground.Dispose();
 
     [Fact]
-    public void ALateRemotePlayerCatchesUpWithinAFewFrames()
+    public void ARemotePlayerWhoWasFarBehindArrivesSoonAndStopsThere()
     {
         _ann.State.position.X += 10;
-        _ann.State.targetVelocity = 3.4f;
         _ann.Send();
-        _ground.Step();
-        Assert.Equal(34, Ann.velocity, 0.1);
-        _ground.Step();
-        Assert.Equal(340, Ann.velocity, 0.1);
         _ground.Scene.Run(0.5);
-        Assert.True(VEMath.IsTheSameValue(_ann.State.position, Ann.position));
-
-        _ann.State.position.X += 1;
-        _ann.State.targetVelocity = 0;
-        _ann.Do();
-        Assert.Equal(3.4, Ann.velocity, 0.01);
-    }
-
-    [Fact]
-    public void AFallIsFollowedAsFastAsItGoes()
-    {
-        _ann.State.position.Y -= 4;
-        _ann.Send();
-        _ground.Scene.Run(MsgUpdatePlayer.Interval);
-        Assert.Equal(_ann.State.position.Y, Ann.position.Y, 0.4);
+        Assert.InRange(_ann.State.position.X - Ann.position.X, 0, 1);
+        _ground.Scene.Run(0.7);
+        Assert.Equal((_ann.State.position, 0), (Ann.position, Ann.velocity));
     }
 
     [Theory]
     [InlineData(1.3f)]
-    [InlineData(3.4f)]
     [InlineData(5f)]
-    public void AWalkingRemotePlayerNeverStopsOrJumpsWhenStatesArriveUnevenly(float speed)
+    [InlineData(15f)]
+    public void ARemotePlayerMovesSmoothlyWhenStatesArriveUnevenly(float speed)
     {
         const int FramesPerState = 12, LatestFrames = 6;
         var random = new Random(3);
         var start = _ann.State.position;
-        _ann.State.targetVelocity = speed;
         List<float> speeds = [];
         for (var (frame, sent, due) = (0, 1, 0); frame < 600; frame++)
         {
             if (frame == due)
             {
                 _ann.State.position = start + Vector3.UnitX * (speed * sent * FramesPerState * Frame);
+                _ann.State.lapsedTime = (sent - 1) * FramesPerState * Frame;
                 _ann.Send();
                 due = sent++ * FramesPerState + random.Next(LatestFrames + 1);
             }
@@ -73,9 +56,9 @@ public sealed class RemoteStateTests : IDisposable
             speeds.Add(Ann.velocity);
         }
 
-        Assert.All(speeds, shown => Assert.InRange(shown / speed, 0.24f, 1.01f));
-        Assert.All(speeds.Skip(120), shown => Assert.InRange(shown / speed, 0.7f, 1.01f));
-        Assert.InRange(_ann.State.position.X - Ann.position.X, 0, speed * 0.45f);
+        Assert.All(speeds.Skip(120), shown => Assert.InRange(shown / speed, 0.8f, 1.2f));
+        var place = start.X + speed * (600 + FramesPerState) * Frame;
+        Assert.InRange((place - Ann.position.X) / speed, 0.15, 0.3);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets)
             case VavoRIdudeAction.MeleeHitBlock:
                 ShowStruckBlock(fields);
                 break;
-            case VavoRIdudeAction.HitEnemy:
+            case VavoRIdudeAction.HitEnemy when !player.IsFromBeforeRevival(action):
                 HitPlayer(player, action.position, fields);
                 break;
             case VavoRIdudeAction.LaunchProjectile when TryReadLaunch(fields, out var direction):

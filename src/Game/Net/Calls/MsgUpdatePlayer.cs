@@ -113,7 +113,8 @@ public static class MsgUpdatePlayer
 
     private static void SendLocalState()
     {
-        Now.NextLocalState = Time.Real + Interval;
+        // The tolerance of half a frame makes all intervals equal.
+        Now.NextLocalState = Time.Real + Interval - Time.RealDelta / 2;
         if (PlayersManager.localPlayer.GetPlayerUpdatedData() is not { } state)
             return;
         var bytes = Records.Encode(state);

@@ -80,8 +80,8 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
         actions ??= [];
         if (!PeerLimits.IsPlace(position) || !PeerLimits.IsPlace(new Vector3(headDirection, 0)))
             throw new InvalidDataException("The player's position is invalid.");
-        if (MathF.Abs(targetVelocity) > MaxVelocity)
-            throw new InvalidDataException("The player is too fast.");
+        if (!float.IsFinite(lapsedTime) || MathF.Abs(targetVelocity) > MaxVelocity)
+            throw new InvalidDataException("The player's time or speed is invalid.");
         if (!PeerLimits.IsName(equipedItem) || !PeerLimits.IsName(game_data?.killedBy) || actions.Count > MaxActions)
             throw new InvalidDataException("The state is too long.");
         if (actions.RemoveAll(action => action?.IsValid() != true) is > 0 and var dropped)

@@ -16,6 +16,9 @@ public partial class LocalPlayer
 
     public bool isDead;
 
+    /// <summary>The game time at which the player was last revived.</summary>
+    public double RevivalTime { get; private set; }
+
     private float _unTouchableTime;
     private double _next_time_receive_local_damage;
 
@@ -80,7 +83,10 @@ public partial class LocalPlayer
         if (isOnRail || IsSitDown)
             LeaveSeat();
         if (isDead)
+        {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Respawn);
+            RevivalTime = Time.Game;
+        }
         isDead = isUntouchable = isUnseen = false;
         _unTouchableTime = 0;
         hp = FullHealth;

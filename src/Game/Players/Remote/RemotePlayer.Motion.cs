@@ -1,20 +1,27 @@
 namespace Quorvanel;
 
-/// <content>Moves the player smoothly between the positions that arrive five times a second.</content>
+/// <content>
+/// Moves the player smoothly. From the positions that arrive five times a second follows where the player should be now, and the
+/// figure follows that place.
+/// </content>
 public sealed partial class RemotePlayer
 {
     /// <summary>
-    /// The distance to the received position from which on the speed is multiplied by the factor in each frame.
+    /// The seconds by which the figure is behind the expected position. A player who stops is then not shown beyond that place.
     /// </summary>
-    private const float CatchUpDistance = 8, CatchUpFactor = 10;
+    private const float Delay = (float)MsgUpdatePlayer.Interval;
 
-    private const float ArrivalDistanceSquared = 0.00001f;
+    /// <summary>The seconds for which a player is expected to go on moving without another state message.</summary>
+    private const double MaxForesight = 2 * MsgUpdatePlayer.Interval;
 
-    /// <summary>
-    /// A walking player slows down this many seconds before the last known position, to this share of the speed at the least. If
-    /// the next state message is late, the player is then still moving.
-    /// </summary>
-    private const float BrakingTime = 0.12f, MinSpeedShare = 0.25f;
+    /// <summary>The speed, in blocks a second, from which on a movement was a jump that does not go on.</summary>
+    private const float MaxVelocity = 20;
+
+    /// <summary>The minimum speed of a figure that is not yet where it should be.</summary>
+    private const float MinSpeed = 1;
+
+    /// <summary>The seconds by which the estimate of the other clock may grow with each state message.</summary>
+    private const double ClockDrift = 0.004;
 
     private const float HeadTurnRate = 14;
 
@@ -29,11 +36,15 @@ public sealed partial class RemotePlayer
     private Vector3 _remotePosition;
     private Vector2 _remoteHeadDirection;
 
-    /// <summary>Whether the player was walking according to the last state message.</summary>
-    private bool _isWalking;
+    private Vector3 _remoteVelocity;
 
-    /// <summary>The speed of falling between the last two state messages, which the received speed does not include.</summary>
-    private float _fallSpeed;
+    /// <summary>The game time at which the player was at the received position.</summary>
+    private double _remoteTime;
+
+    /// <summary>
+    /// The game time here when the player's clock showed 0, according to the state message that arrived fastest.
+    /// </summary>
+    private double _clockStart;
 
     /// <summary>Whether the local player can't see this player, whose actions then have no visible effect either.</summary>
     public bool IsOutOfSight => isUnseen || isHidden || standOnMap == StandOnMapCategory.Invalid
@@ -42,7 +53,7 @@ public sealed partial class RemotePlayer
     /// <summary>The position to which the player moves. A player who stands as a block is in the middle of its cell.</summary>
     private Vector3 Destination => appearance is NetworkMsgPlayerAppearanceStaticBlock standing
         ? standing.blockPos + new Vector3(0.5f, 0, 0.5f)
-        : _remotePosition;
+        : _remotePosition + _remoteVelocity * (float)Math.Clamp(Time.Game - _remoteTime, 0, MaxForesight);
 
     private void LeaveSight()
     {
@@ -56,13 +67,9 @@ public sealed partial class RemotePlayer
     {
         if (instantMoveTo)
             JumpToDestination();
-        var start = position;
-        var distanceSquared = Vector3.DistanceSquared(start, Destination);
-        if (distanceSquared >= ArrivalDistanceSquared && !isOnRail)
-        {
-            var speed = MathF.Max(ChooseSpeed(MathF.Sqrt(distanceSquared)), _fallSpeed);
-            position = VEMath.MoveTowards(start, Destination, speed * Time.Delta);
-        }
+        var (start, end) = (position, Destination);
+        if (!isOnRail)
+            position = VEMath.MoveTowards(start, end, MathF.Max(Vector3.Distance(start, end) / Delay, MinSpeed) * Time.Delta);
         velocityDirection = position == start ? Vector3.Zero : (position - start) / Time.Delta;
         velocity = velocityDirection.Length();
         if (IsSitDown && velocityDirection != Vector3.Zero)
@@ -73,6 +80,7 @@ public sealed partial class RemotePlayer
     private void JumpToDestination()
     {
         instantMoveTo = false;
+        _remoteVelocity = Vector3.Zero;
         position = Destination;
         headDirection = _remoteHeadDirection;
         RestartFall();
@@ -89,16 +97,16 @@ public sealed partial class RemotePlayer
     private bool IsOnSeat() => MapsManager.activedMap?.GetBlock(FeetCell).block is ChairBlock
         && (IsSitDown || CanSitDown && !IsKilled && position == FeetCell + new Vector3(0.5f, 0, 0.5f));
 
-    private float ChooseSpeed(float distance)
+    /// <param name="received">The player's position.</param>
+    /// <param name="previousTime">The time of the previous state message, on the player's clock.</param>
+    private void TakePosition(Vector3 received, double previousTime)
     {
-        if (targetVelocity <= 0)
-            targetVelocity = VEConfiguration.moveSpeed;
-        if (distance >= CatchUpDistance)
-        {
-            targetVelocity *= CatchUpFactor;
-            _isWalking = false;
-        }
-        return _isWalking ? Math.Clamp(distance / BrakingTime, targetVelocity * MinSpeedShare, targetVelocity) : targetVelocity;
+        var time = previousTime + MsgUpdatePlayer.Interval;
+        _clockStart = Math.Min(_clockStart + ClockDrift, Time.Game - time);
+        _remoteTime = _clockStart + time;
+        var velocity = (received - _remotePosition) / (float)MsgUpdatePlayer.Interval;
+        _remoteVelocity = velocity.Length() < MaxVelocity ? velocity : Vector3.Zero;
+        _remotePosition = received;
     }
 
     private void TurnHead()

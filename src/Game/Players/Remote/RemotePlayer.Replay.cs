@@ -19,6 +19,12 @@ public sealed partial class RemotePlayer
 
     private float _allowance;
 
+    /// <summary>
+    /// Returns whether the local player has been revived since an action. Actions come late if the master's game or the own one has
+    /// been blocked.
+    /// </summary>
+    public bool IsFromBeforeRevival(NetworkMsgPlayerAction action) => _clockStart + action.occurredTime < Local.RevivalTime;
+
     /// <summary>Replays the remaining actions of the game, before the player is removed.</summary>
     public void FinishActions()
     {
@@ -32,6 +38,7 @@ public sealed partial class RemotePlayer
     private void CleanActions()
     {
         _actions.Clear();
+        _clockStart = double.PositiveInfinity;
         _allowance = MaxBurstActions;
     }
 
@@ -140,7 +147,7 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerActionFire shot:
                 AmmosManager.LaunchAmmo(shot, this);
                 break;
-            case NetworkMsgPlayerActionAttack attack:
+            case NetworkMsgPlayerActionAttack attack when !IsFromBeforeRevival(attack):
                 ReplayAttack(attack);
                 break;
             case NetworkMsgPlayerPlayEmotion emotion when !IsSitDown && !IsKilled:

@@ -55,10 +55,8 @@ public sealed partial class RemotePlayer
 
     private void TakeMovement(NetworkMsgPlayerRegularData state)
     {
-        _fallSpeed = (_remotePosition.Y - state.position.Y) / (float)MsgUpdatePlayer.Interval;
-        _remotePosition = state.position;
+        TakePosition(state.position, state.lapsedTime);
         _remoteHeadDirection = state.headDirection;
-        _isWalking = state.targetVelocity > 0;
         targetVelocity = state.targetVelocity;
         isOnVehicle = state.IsOnVehicle;
         isUntouchable = state.IsUnTouchable;
