@@ -41,6 +41,22 @@ public class AudioTests
         Assert.All(heard, sample => Assert.Equal(samples == 0 ? 0 : 0.5f, sample));
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 0.5f)]
+    public void OnlyVoicesAreHeardWhileAllIsMuted(bool isVoice, float expected)
+    {
+        using var loop = new GameLoop();
+        Audio.Volume = 0;
+        var source = new GameObject("source").AddComponent<AudioSource>();
+        source.IgnoresMasterVolume = isVoice;
+        source.Play(new AudioClip([.. Enumerable.Repeat<short>(16384, 100)], 1, 44100));
+
+        var heard = new float[64];
+        Audio.Mixer.Mix(heard);
+        Assert.All(heard, sample => Assert.Equal(expected, sample));
+    }
+
     [Fact]
     public void PlacedSoundIsLouderOnItsSideAndGoneFarAway()
     {

@@ -6,12 +6,8 @@ public static class Audio
     /// <summary>The position from which sounds in the world are heard; usually the camera's.</summary>
     public static Transform? Listener { get; set; }
 
-    /// <summary>The master volume, from 0 to 1.</summary>
-    public static float Volume
-    {
-        get => Mixer.Volume;
-        set => Mixer.Volume = value;
-    }
+    /// <summary>The volume of all sources that don't ignore it, from 0 to 1.</summary>
+    public static float Volume { get; set; } = 1;
 
     /// <summary>Whether a sound device plays what the game mixes.</summary>
     public static bool IsHeard => Mixer.HasDevice;

@@ -10,6 +10,9 @@ public sealed class AudioSource : Component
     public AudioClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
 
+    /// <summary>Whether the sound is heard even if <see cref="Audio.Volume"/> is 0.</summary>
+    public bool IgnoresMasterVolume { get; set; }
+
     /// <summary>The playback speed of the sound: 2 is twice as fast and an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 
@@ -65,15 +68,16 @@ public sealed class AudioSource : Component
     internal void Place()
     {
         _voice.Pitch = Pitch;
+        var volume = IgnoresMasterVolume ? Volume : Volume * Audio.Volume;
         if (!IsPlaced || Audio.Listener is not { GameObject.IsDestroyed: false } listener)
         {
-            _voice.SetVolume(Volume, Volume);
+            _voice.SetVolume(volume, volume);
             return;
         }
         var way = Transform.Position - listener.Position;
         var distance = way.Length();
         var share = Math.Clamp((FarDistance - distance) / (FarDistance - NearDistance), 0, 1);
-        var loudness = Volume * share * share;
+        var loudness = volume * share * share;
         // A sound from straight ahead is equally loud in both ears. One from the side is still heard a little by the other
         // ear.
         var side = distance < 0.01f ? 0 : Vector3.Dot(way / distance, listener.Right) * 0.8f;

@@ -8,8 +8,6 @@ internal sealed class Mixer
     private readonly List<Voice> _voices = [];
     private readonly Lock _lock = new();
 
-    public float Volume { get; set; } = 1;
-
     /// <summary>Whether a sound device takes the samples. Without one, sounds advance with the game's frames.</summary>
     public bool HasDevice { get; set; }
 
@@ -48,7 +46,7 @@ internal sealed class Mixer
             _voices.RemoveAll(static voice => !voice.IsPlaying);
         }
         foreach (ref var sample in output)
-            sample = Soften(sample * Volume);
+            sample = Soften(sample);
     }
 
     public void AdvanceSilently(double seconds)

@@ -35,7 +35,7 @@ public static class VECursor
             return;
         _boxes.Clear();
         type.collider.GetColliders(map, block, pos, _boxes);
-        if (_boxes.Count == 0)
+        if (_boxes.Count == 0 || type is ThirdPartyModelBlock)
             ShowCursor(type.collider.GetBounds(map, block, pos));
         else
             OutlineBoxes();

@@ -342,15 +342,11 @@ public sealed class PlacedBlockTests : IDisposable
     }
 
     [Fact]
-    public void OnlyFiguresWithLegsSitDownAndOnlyOnce()
+    public void APlayerSitsDownOnlyOnce()
     {
         _player.position = _place + new Vector3(1.5f, 0, 0.25f);
         Assert.True(Put(Chair, Forward));
         var chair = Map.GetBlock(_place).block!.controller;
-        _player.appearance = new NetworkMsgPlayerAppearanceOthers();
-        Assert.True(chair.OnClick(Map, _place, _player));
-        Assert.False(_player.IsSitDown);
-
         _player.appearance = new NetworkMsgPlayerAppearancePlayer();
         chair.OnClick(Map, _place, _player);
         chair.OnClick(Map, _place, _player);

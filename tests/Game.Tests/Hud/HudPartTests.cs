@@ -54,6 +54,23 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
+    public void AFigureWithoutLegsReadsWhyItCantSit()
+    {
+        _play.Show(HUDLayout.WaitingRoom);
+        var cell = _play.Ground.Put(0, 0, 2, new DataBlock(BlocksManager.GetBlock(237, 0), BlockDirection.Backward));
+        var chair = _play.Ground.Map.GetBlock(cell).block!.controller;
+        _play.Player.appearance = new NetworkMsgPlayerAppearanceOthers();
+        chair.OnClick(_play.Ground.Map, cell, _play.Player);
+        Assert.False(_play.Player.IsSitDown);
+        Assert.Contains(TextsOf(Hud), text => text.Contains("can’t sit"));
+
+        _play.Player.appearance = new NetworkMsgPlayerAppearancePlayer();
+        chair.OnClick(_play.Ground.Map, cell, _play.Player);
+        Assert.True(_play.Player.IsSitDown);
+        Assert.Equal(180, _play.Player.headDirection.Y, 0.1);
+    }
+
+    [Fact]
     public void TheDeadWaitThreeSecondsAndCountThree()
     {
         var dead = PanelsManager.ShowUIPanel<PanelDead>();

@@ -67,6 +67,18 @@ public sealed class AimTests
         Assert.Equal(_stone, MapRaycast.Raycast(_map, ray, 10, out _, out _, false));
     }
 
+    [Fact]
+    public void TheBackOfAChairIsHitAboveItsCell()
+    {
+        _map.SetBlock(_target, new DataBlock(237));
+        _map.SetBlock(_target + Vector3i.forward * 3, _stone);
+        var ray = new Ray(_target + new Vector3(0.5f, 1.2f, -2), Vector3.UnitZ);
+        Assert.Equal(237, MapRaycast.Raycast(_map, ray, 10, out var pos, out _, false).blockID);
+        Assert.Equal(_target, pos);
+        ray = ray with { Origin = _target + new Vector3(0.5f, 1.2f, 0.5f) };
+        Assert.True(MapRaycast.Raycast(_map, ray, 10, out _, out _, false).isEmpty);
+    }
+
     [Theory]
     [InlineData(31)]
     [InlineData(50)]

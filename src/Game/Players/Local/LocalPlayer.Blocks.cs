@@ -25,7 +25,7 @@ public partial class LocalPlayer : IBlockUser
 
     void IBlockUser.SitDown(Vector3i chair)
     {
-        if (IsSitDown || PlayersManager.IsSeatTaken(chair) || MapsManager.activedMap is not { } map)
+        if (IsSitDown || PlayersManager.IsSeatTaken(chair))
             return;
         if (!CanSitDown)
         {
@@ -35,7 +35,8 @@ public partial class LocalPlayer : IBlockUser
         var stoodAt = position;
         IsSitDown = true;
         position = chair + new Vector3(0.5f, 0, 0.5f);
-        headDirection = new Vector2(0, Rotation.ToEuler(Rotation.Look(map.GetBlock(chair).direction.ToVector3i())).Y);
+        if (MapsManager.activedMap?.GetBlock(chair) is { } seat)
+            headDirection = new Vector2(0, Rotation.ToEuler(Rotation.Look(seat.direction.ToVector3i())).Y);
         RefreshPlayerModel();
         AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {

@@ -39,7 +39,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
         AddSources(InitialSources);
     }
 
-    /// <summary>Applies the player's setting to all audio sources, including those of lasers, fireworks and guns.</summary>
+    /// <summary>Applies the player's setting to all sounds but voices, including those of lasers, fireworks and guns.</summary>
     public void Update() => Audio.Volume = VEPlayerData.Settings.MuteSound ? 0 : 1;
 
     public void PlayUISound(UI_Effect effect) => Play2DSound(effect switch
@@ -133,7 +133,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
             yield return Wait.For(request.Send());
             if (request.Data.Length == 0 || VoiceMessage.Decode(request.Data, $"The voice message of {playerId}") is not var (clip, seconds))
                 yield break;
-            GetUnusedAudioSource().Play2DSound(clip);
+            GetUnusedAudioSource().PlayVoice(clip);
             onSuccess?.Invoke(seconds);
         }
     }

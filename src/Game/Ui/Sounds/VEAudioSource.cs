@@ -16,11 +16,19 @@ public sealed class VEAudioSource : VEComponent, IUpdate
     {
         _follow = null;
         _audioSource.Clip = null;
+        _audioSource.IgnoresMasterVolume = false;
         active = false;
     }
 
     /// <summary>Plays a sound at the same volume everywhere.</summary>
     public void Play2DSound(AudioClip clip, bool isLoop = false) => Play(clip, isLoop, isPlaced: false, volume: 1);
+
+    /// <summary>Plays the voice of a player, also for those who have muted all sounds of the game.</summary>
+    public void PlayVoice(AudioClip clip)
+    {
+        _audioSource.IgnoresMasterVolume = true;
+        Play2DSound(clip);
+    }
 
     /// <summary>Plays a sound from its own position, or from that of the object that it follows.</summary>
     public void Play3DSound(AudioClip clip, float volumn = 1, Transform? follow = null)

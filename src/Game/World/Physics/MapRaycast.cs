@@ -51,6 +51,11 @@ public static class MapRaycast
                 var found = HitBlock(map, cell, pos, prevPos, ray, entry);
                 hit = found.Distance <= hit.Distance ? found : hit;
             }
+            else if (cell.isEmpty && picks.NotSolid)
+            {
+                var found = HitModelBelow(map, pos + Vector3i.down, prevPos, ray);
+                hit = found.Distance <= hit.Distance ? found : hit;
+            }
 
             // The distances are calculated from scratch for each cell, as for the sides of boxes. This way, no ray
             // slips through between two cells.
@@ -82,6 +87,18 @@ public static class MapRaycast
         // When the player looks down at a slab, the ray enters its cell from the side, but a new block belongs on top of the
         // slab. Close to a fence, the camera is already in the fence's cell.
         return new Hit(cell, pos, distance > entry ? pos + face : prevPos, distance);
+    }
+
+    /// <summary>
+    /// Finds a model whose upper part is in the empty cell above. It stops no projectiles or players there, but they can aim at it.
+    /// </summary>
+    private static Hit HitModelBelow(Map map, Vector3i pos, Vector3i prevPos, in Ray ray)
+    {
+        var cell = map.GetBlock(pos);
+        return cell.block is ThirdPartyModelBlock { RisesAboveCell: true } model
+            && ray.Cross(model.collider.GetBounds(map, cell, pos)) is ( > 0 and var entry, _)
+                ? new Hit(cell, pos, prevPos, entry)
+                : Hit.None;
     }
 
     private static int Sign(float value) => value < 0 ? -1 : 1;

@@ -26,6 +26,9 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
     /// <summary>The bounding box of the model, facing forward.</summary>
     public Box Extent { get; private set; }
 
+    /// <summary>Whether the model is in one cell, but higher, like the back of a chair.</summary>
+    public bool RisesAboveCell => !HasManyCells && Extent.max.Y > 1;
+
     public override bool isDirected => true;
 
     public override void Init()
