@@ -156,6 +156,8 @@ internal static class WorldBench
 
     private static double MeasureSlowestFrameOfSave(MapManager manager)
     {
+        // Another thread writes the file, and the clock must not wait for it.
+        var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), new NullDevice());
         var longest = 0.0;
         Task<bool>? saved = null;
         while (saved is not { IsCompleted: true })
@@ -163,7 +165,7 @@ internal static class WorldBench
             longest = Math.Max(longest, Figure.BestSeconds(1, () =>
             {
                 saved ??= manager.SaveMapDataQuicklyForce();
-                _loop.RunFrames();
+                loop.RunFrames();
             }));
         }
         return longest;
