@@ -9,8 +9,10 @@ public sealed record WorkshopAuthor(
 /// <content>Authors with their pages, followers and earnings, and the comments on their documents.</content>
 public static partial class WorkshopManager
 {
-    private const string Earnings = "earnings";
     private const int MaxPortraitSide = 1024, MaxDocumentsOfAuthor = 1000;
+
+    /// <summary>The subject of the order that withdraws what was earned on the present server.</summary>
+    private static string Earnings => $"earnings{AtServer(Backend.Identity)}";
 
     /// <summary>Posts a comment.</summary>
     /// <param name="id">The id of the document.</param>

@@ -36,7 +36,7 @@ public static partial class WorkshopManager
             yield break;
         }
 
-        var order = VEPlayerData.Orders.Open(OrderSubject(document.document), document.Price);
+        var order = VEPlayerData.Orders.Open(OrderSubject(Mark(document.document)), document.Price);
         if (!VEPlayerData.SavePlayerData(force_update: false))
         {
             ending.Fail(WorkshopResult.Unreadable);
@@ -123,7 +123,7 @@ public static partial class WorkshopManager
     /// <summary>Finishes purchases that were interrupted: pays for complete copies, and deletes half-installed ones.</summary>
     private static void FinishPurchases()
     {
-        foreach (var item in GetDocuments(WorkshopDocumentSource.Downloaded))
+        foreach (var item in _documents[WorkshopDocumentSource.Downloaded].ToArray())
         {
             if (VEPlayerData.Orders.Find(OrderSubject(item)) is not { } order)
                 continue;
@@ -137,7 +137,7 @@ public static partial class WorkshopManager
             // Keep the order open: the server has credited the author, and
             // won't do so again if the player buys the document later.
             WorkshopKinds.Of(type).DeleteRemains(copyId);
-            RemoveDocument(WorkshopDocumentSource.Downloaded, type, item.Id);
+            RemoveDocument(WorkshopDocumentSource.Downloaded, item);
         }
     }
 
@@ -161,5 +161,8 @@ public static partial class WorkshopManager
         ending.Fail(WorkshopResult.Changed);
     }
 
-    private static string OrderSubject(WorkshopItem item) => $"{item.Type}/{item.Id}";
+    /// <summary>Returns the subject of the order for a document, which belongs to the server that lists it.</summary>
+    private static string OrderSubject(WorkshopItem item) => $"{item.Type}/{item.Id}{AtServer(item.Private?.Server)}";
+
+    private static string AtServer(string? server) => server == null ? "" : $"@{server}";
 }

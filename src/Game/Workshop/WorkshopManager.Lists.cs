@@ -3,12 +3,14 @@ using System.Text.Json;
 
 namespace Quorvanel;
 
-/// <content>The lists of documents, and their files in the player's folder.</content>
+/// <content>
+/// The lists of documents, and their files in the player's folder. A document is only listed by the server on which it was shared or
+/// bought, so the lists of the others are not shown.
+/// </content>
 public static partial class WorkshopManager
 {
-    private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_local = [];
-    private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_downloaded = [];
-    private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_unconfirmed = [];
+    private static readonly Dictionary<WorkshopDocumentSource, List<WorkshopItem>> _documents =
+        Enum.GetValues<WorkshopDocumentSource>().ToDictionary(source => source, _ => new List<WorkshopItem>());
 
     /// <summary>
     /// The folder that the lists were read from, which is the only one they are saved to; null while none are loaded.
@@ -30,9 +32,8 @@ public static partial class WorkshopManager
     {
         ForgetWorkshopDocuments();
         _folder = VEPlayerData.SessionPath;
-        LoadWorkshopDocuments(WorkshopDocumentSource.LocalSharing);
-        LoadWorkshopDocuments(WorkshopDocumentSource.Downloaded);
-        LoadWorkshopDocuments(WorkshopDocumentSource.Unconfirmed);
+        foreach (var source in _documents.Keys)
+            LoadWorkshopDocuments(source);
     }
 
     /// <summary>
@@ -41,25 +42,21 @@ public static partial class WorkshopManager
     public static void FinishInterrupted()
     {
         FinishPurchases();
-        if (GetTotalDocumentsCount(WorkshopDocumentSource.Unconfirmed) > 0)
-            VEPersistent.instance.StartTask(ConfirmOnceOnline());
+        if (Authentication.Status != AuthenticationStatus.Offline)
+            VEPersistent.instance.StartTask(RefreshOnceOnline());
     }
 
     public static void LoadWorkshopDocuments(WorkshopDocumentSource source)
     {
-        var lists = ListsOf(source);
-        lists.Clear();
         var stored = PlayerFile.Read<WorkshopPersistent>(PathOf(source));
-        foreach (var (type, documents) in stored?.jsons ?? [])
-            lists[type] = [.. ReadItems(type, documents)];
+        _documents[source] = [.. (stored?.jsons ?? []).SelectMany(list => ReadItems(list.Key, list.Value))];
     }
 
     public static void ForgetWorkshopDocuments()
     {
         _folder = null;
-        _workshop_documents_local.Clear();
-        _workshop_documents_downloaded.Clear();
-        _workshop_documents_unconfirmed.Clear();
+        foreach (var documents in _documents.Values)
+            documents.Clear();
         _network_documents.Clear();
     }
 
@@ -69,50 +66,34 @@ public static partial class WorkshopManager
     {
         if (_folder != VEPlayerData.SessionPath)
             return false;
-        var persistent = new WorkshopPersistent
-        {
-            jsons = ListsOf(source).ToDictionary(
-                list => list.Key, list => list.Value.Select(item => (string?)ToJson(item)).ToArray())!,
-        };
         if (source == WorkshopDocumentSource.LocalSharing)
-            UploadAuthorPage(persistent);
-        return PlayerFile.TryWrite(PathOf(source), persistent);
+            UploadAuthorPage(ToRecord(GetDocuments(source).Select(item => item with { Private = Unmark(item.Private) })));
+        return PlayerFile.TryWrite(PathOf(source), ToRecord(_documents[source]));
     }
 
     /// <summary>
-    /// Adds a document at the end of the list for its type, or replaces the one with the same id, and saves the list.
+    /// Adds a document of the present server at the end of a list, or replaces the one with the same id, and saves the list.
     /// </summary>
     public static bool AddDocument(WorkshopDocumentSource source, WorkshopItem item)
     {
-        var lists = ListsOf(source);
-        var type = Enum.Parse<WorkshopShareType>(item.Type);
-        if (!lists.TryGetValue(type, out var documents))
-            lists[type] = documents = [];
-        documents.RemoveAll(listed => listed.Id == item.Id);
-        documents.Add(item);
+        _documents[source].RemoveAll(listed => IsHere(listed) && IsSame(listed, item));
+        _documents[source].Add(Mark(item));
         return SaveDocuments(source);
     }
 
     /// <summary>Removes a document and saves the list. Does nothing if the list does not contain it.</summary>
     public static void RemoveDocument(WorkshopDocumentSource source, WorkshopShareType type, string id)
     {
-        if (GetDocuments(source, type)?.RemoveAll(item => item.Id == id) is not > 0)
-            return;
-        SaveDocuments(source);
-        if (source == WorkshopDocumentSource.Downloaded)
-            DownloadsChanged?.Invoke();
+        if (GetWorkshopDocument(source, type, id) is { } item)
+            RemoveDocument(source, item);
     }
 
-    /// <summary>Returns all documents of a source, sorted by type.</summary>
+    /// <summary>Returns all documents of a source on the present server, grouped by type.</summary>
     public static List<WorkshopItem> GetDocuments(WorkshopDocumentSource source) =>
-        [.. ListsOf(source).Values.SelectMany(documents => documents)];
-
-    /// <summary>Returns the documents of a type; null if there has never been one.</summary>
-    public static List<WorkshopItem>? GetDocuments(WorkshopDocumentSource source, WorkshopShareType type) =>
-        ListsOf(source).GetValueOrDefault(type);
+        [.. _documents[source].Where(IsHere).GroupBy(item => item.Type).SelectMany(documents => documents)];
 
     public static WorkshopItem? GetWorkshopDocument(WorkshopDocumentSource source, WorkshopShareType type, string? id) =>
-        string.IsNullOrEmpty(id) ? null : GetDocuments(source, type)?.Find(item => item.Id == id);
+        _documents[source].Find(item => IsHere(item) && item.Type == $"{type}" && item.Id == id);
 
     public static bool ExistWorkshopDocument(WorkshopDocumentSource source, WorkshopShareType type, string? id) =>
         GetWorkshopDocument(source, type, id) != null;
@@ -124,27 +105,45 @@ public static partial class WorkshopManager
         ? null
         : GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, WorkshopKinds.Of(type).GetDocumentId(localId));
 
-    /// <summary>Returns the document by which the player bought a creation; null if the player made it.</summary>
+    /// <summary>Returns the document by which the player bought a creation on any server; null if the player made it.</summary>
     /// <param name="type">The kind of creation.</param>
     /// <param name="localId">The creation's id on this machine, which may differ from the document's.</param>
     public static WorkshopItem? GetDocumentOfCopy(WorkshopShareType type, string? localId) =>
-        GetDocuments(WorkshopDocumentSource.Downloaded, type)?.Find(item => (item.Private?.LocalId ?? item.Id) == localId);
+        _documents[WorkshopDocumentSource.Downloaded].Find(
+            item => item.Type == $"{type}" && (item.Private?.LocalId ?? item.Id) == localId);
 
     /// <summary>Removes the document of a bought creation that the player has deleted.</summary>
     public static void ForgetCopy(WorkshopShareType type, string? localId)
     {
         if (GetDocumentOfCopy(type, localId) is { } document)
-            RemoveDocument(WorkshopDocumentSource.Downloaded, type, document.Id);
+            RemoveDocument(WorkshopDocumentSource.Downloaded, document);
     }
 
-    public static int GetTotalDocumentsCount(WorkshopDocumentSource source) =>
-        ListsOf(source).Values.Sum(documents => documents.Count);
+    public static int GetTotalDocumentsCount(WorkshopDocumentSource source) => _documents[source].Count(IsHere);
 
-    private static Dictionary<WorkshopShareType, List<WorkshopItem>> ListsOf(WorkshopDocumentSource source) => source switch
+    private static void RemoveDocument(WorkshopDocumentSource source, WorkshopItem item)
     {
-        WorkshopDocumentSource.LocalSharing => _workshop_documents_local,
-        WorkshopDocumentSource.Downloaded => _workshop_documents_downloaded,
-        _ => _workshop_documents_unconfirmed,
+        _documents[source].Remove(item);
+        SaveDocuments(source);
+        if (source == WorkshopDocumentSource.Downloaded)
+            DownloadsChanged?.Invoke();
+    }
+
+    /// <summary>Whether a document was shared or bought on the present server. Older versions have not stored that.</summary>
+    private static bool IsHere(WorkshopItem item) => item.Private?.Server is not { } server || server == Backend.Identity;
+
+    private static bool IsSame(WorkshopItem first, WorkshopItem second) => (first.Type, first.Id) == (second.Type, second.Id);
+
+    /// <summary>Stores the present server with a document.</summary>
+    private static WorkshopItem Mark(WorkshopItem item) =>
+        item with { Private = (item.Private ?? new WorkshopNotes()) with { Server = Backend.Identity } };
+
+    private static WorkshopNotes? Unmark(WorkshopNotes? notes) => notes == null ? null : notes with { Server = null };
+
+    private static WorkshopPersistent ToRecord(IEnumerable<WorkshopItem> documents) => new()
+    {
+        jsons = documents.GroupBy(item => Enum.Parse<WorkshopShareType>(item.Type))
+            .ToDictionary(list => list.Key, list => list.Select(item => (string?)ToJson(item)).ToArray())!,
     };
 
     private static string PathOf(WorkshopDocumentSource source) => source switch

@@ -59,7 +59,7 @@ public static partial class WorkshopManager
         var notes = new WorkshopNotes(
             VEWordFilter.FilterWord(description),
             hasNewContent ? WorkshopTime.FormatVersion(document.NewVersionTime) : shared.Private?.VersionTime);
-        if (notes != shared.Private)
+        if (notes != Unmark(shared.Private))
         {
             var upload = new WorkshopEnding();
             yield return VEPersistent.instance.StartTask(Upload(document, notes, hasNewContent, upload));
@@ -153,40 +153,56 @@ public static partial class WorkshopManager
     }
 
     /// <summary>
-    /// Waits in the background until the database can be reached, then
-    /// confirms the uncertain documents. Stops when the player changes.
+    /// Waits in the background until the database can be reached, then updates the list of shared documents. Stops when the player
+    /// changes.
     /// </summary>
-    private static IEnumerator<Wait> ConfirmOnceOnline()
+    private static IEnumerator<Wait> RefreshOnceOnline()
     {
         var folder = _folder;
         while (_folder == folder && CloudTableManager.Table == null)
             yield return Wait.RealSeconds(ConfirmPollSeconds);
         if (_folder == folder)
-            RunInTurn(Confirm, _ => { });
+            RunInTurn(RefreshShared, _ => { });
     }
 
-    /// <summary>Asks the database about the documents whose last change was not confirmed, and updates the lists.</summary>
-    private static IEnumerator<Wait> Confirm(WorkshopEnding ending)
+    /// <summary>
+    /// Makes the list of shared documents that of the server, which also knows those that were shared on another computer, and
+    /// whether an interrupted change has succeeded.
+    /// </summary>
+    private static IEnumerator<Wait> RefreshShared(WorkshopEnding ending)
     {
         var folder = _folder;
-        foreach (var item in GetDocuments(WorkshopDocumentSource.Unconfirmed))
+        var call = CloudTableManager.Client.Workshop.ListOwnAsync();
+        yield return Wait.For(call);
+        if (_folder != folder || call.Result.Value is not { } page)
+            yield break;
+        var (known, unconfirmed) = (_documents[WorkshopDocumentSource.LocalSharing], _documents[WorkshopDocumentSource.Unconfirmed]);
+        var before = GetDocuments(WorkshopDocumentSource.LocalSharing);
+        var listed = page.Rows.Where(item => WorkshopRules.IsType(item.Type)).Select(Describe).ToArray();
+        // An older version has not stored where a document is shared. If it is not here, it belongs to another server.
+        for (var i = 0; i < known.Count; i++)
         {
-            if (CloudTableManager.Table is not { } table)
-                yield break;
-            var call = table.Workshop.GetAsync(item.Type, item.Id);
-            yield return Wait.For(call);
-            if (_folder != folder || call.Result.Failed && !WorkshopEnding.IsRefusal(call.Result.Error))
-                yield break;
-            var type = Enum.Parse<WorkshopShareType>(item.Type);
-            var known = GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, item.Id);
-            if (call.Result.Value is not { } listed || listed.Public.AuthorId != Authentication.SessionId)
-                MarkUnlisted(type, item.Id);
-            else if (listed.Public.Version > (known?.Public.Version ?? 0))
-                MarkListed(type, listed with { Private = item.Private });
-            else
-                RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, item.Id);
+            if (IsHere(known[i]) && known[i].Private?.Server == null)
+                known[i] = known[i] with { Private = (known[i].Private ?? new WorkshopNotes()) with { Server = "" } };
         }
+        known.RemoveAll(item => IsHere(item) || Array.Exists(listed, other => IsSame(item, other) && item.Private?.Server == ""));
+        known.AddRange(listed);
         ending.Succeed();
+        if (unconfirmed.RemoveAll(IsHere) > 0)
+            SaveDocuments(WorkshopDocumentSource.Unconfirmed);
+        var changed = before.Except(listed).Concat(listed.Except(before)).ToArray();
+        if (changed.Length > 0)
+            SaveDocuments(WorkshopDocumentSource.LocalSharing);
+        foreach (var item in changed.DistinctBy(item => item.Id))
+            SharingChanged?.Invoke(Enum.Parse<WorkshopShareType>(item.Type), item.Id);
+
+        WorkshopItem Describe(WorkshopItem item)
+        {
+            var old = known.Find(other => IsSame(other, item));
+            var change = unconfirmed.Find(other => IsHere(other) && IsSame(other, item));
+            var hasSucceeded = change != null && item.Public.Version > (old?.Public.Version ?? 0);
+            return Mark(item with { Private = hasSucceeded ? change!.Private : old?.Private });
+        }
     }
 
     /// <summary>Updates the lists for a document that the database has listed.</summary>

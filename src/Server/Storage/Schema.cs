@@ -44,6 +44,7 @@ internal static class Schema
         PresenceService.Tables,
         Backups.Tables,
         WorkshopService.PurchasesTable,
+        WorkshopService.AuthorIndex,
     ];
 
     public static Task UpdateAsync(SqlDatabase database) => database.InTransactionAsync(async sql =>

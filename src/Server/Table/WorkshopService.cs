@@ -52,6 +52,12 @@ internal sealed class WorkshopService(
         CREATE TABLE workshop_purchases (account_id TEXT NOT NULL, document_id TEXT NOT NULL, PRIMARY KEY (account_id, document_id));
         """;
 
+    /// <summary>The index by which an author's own documents are found.</summary>
+    public static readonly FormattableString AuthorIndex =
+        $"CREATE INDEX workshop_by_author ON workshop_documents (owner_id) WHERE is_listed = 1";
+
+    private const int MaxOwnDocuments = 10_000;
+
     private static readonly PageMark _beginning = new(long.MaxValue, "");
 
     public void Map(CallRoutes calls)
@@ -61,6 +67,7 @@ internal sealed class WorkshopService(
         calls.Map(WorkshopCalls.Unshare, UnshareAsync);
         calls.Map(WorkshopCalls.Get, GetAsync);
         calls.Map(WorkshopCalls.List, ListAsync);
+        calls.Map(WorkshopCalls.ListOwn, ListOwnAsync);
         calls.Map(WorkshopCalls.Purchase, PurchaseAsync);
         calls.Map(WorkshopCalls.FindPurchase, FindPurchaseAsync);
         calls.Map(WorkshopCalls.GetSummary, GetSummaryAsync);
@@ -141,6 +148,15 @@ internal sealed class WorkshopService(
                 """, ReadDocument);
         return ToPage(rows, query.Count, row => new PageMark(
             query.Order == WorkshopOrder.Popular ? row.Downloads : ParseTime(row.UpdatedAt), row.Id));
+    }
+
+    private async Task<WorkshopPage<WorkshopItem>> ListOwnAsync(Ticket caller, Nothing request)
+    {
+        var rows = await database.ListAsync($"""
+            SELECT type, id, updated, downloads, name, owner_name, owner_id, price, version FROM workshop_documents
+            WHERE owner_id = {caller.SessionId} AND is_listed = 1 ORDER BY updated LIMIT {MaxOwnDocuments}
+            """, ReadDocument);
+        return new WorkshopPage<WorkshopItem>([.. rows], null);
     }
 
     private Task<CoinReceipt> PurchaseAsync(Ticket caller, IPAddress from, DocumentPurchase purchase) =>

@@ -8,6 +8,7 @@ public static class WorkshopCalls
     public static readonly ServiceCall<DocumentKey, Nothing> Unshare = new("/table/workshop/unshare");
     public static readonly ServiceCall<DocumentKey, WorkshopItem> Get = new("/table/workshop/get");
     public static readonly ServiceCall<DocumentsQuery, WorkshopPage<WorkshopItem>> List = new("/table/workshop/list");
+    public static readonly ServiceCall<Nothing, WorkshopPage<WorkshopItem>> ListOwn = new("/table/workshop/list-own");
     public static readonly ServiceCall<DocumentPurchase, CoinReceipt> Purchase = new("/table/workshop/purchase");
     public static readonly ServiceCall<DocumentKey, Nothing> FindPurchase = new("/table/workshop/find-purchase");
     public static readonly ServiceCall<string, AuthorSummary> GetSummary = new("/table/workshop/summary");
@@ -40,6 +41,9 @@ public sealed class WorkshopClient(ServerLink link)
         link.CallAsync(WorkshopCalls.Get, new DocumentKey(type, id));
 
     public Task<ServiceResult<WorkshopPage<WorkshopItem>>> ListAsync(DocumentsQuery query) => link.CallAsync(WorkshopCalls.List, query);
+
+    /// <summary>Returns all listed documents of the caller on one page.</summary>
+    public Task<ServiceResult<WorkshopPage<WorkshopItem>>> ListOwnAsync() => link.CallAsync(WorkshopCalls.ListOwn, Nothing.Value);
 
     /// <summary>
     /// Counts a download of a document and credits its author with the price. Who has bought it before gets it again for 0 coins.

@@ -36,12 +36,14 @@ public sealed record WorkshopListing(
 /// <param name="VersionTime">When the shared content was last changed, in the author's local time: yyyy-MM-ddTHH:mm:ss.</param>
 /// <param name="LocalId">The creation's id on this machine; null if it is that of the document.</param>
 /// <param name="LocalFingerprint">A hash that tells whether the installed copy was changed; only in downloaded documents.</param>
+/// <param name="Server">The identity of the server that lists the document; only in the player's own lists.</param>
 public sealed record WorkshopNotes(
     [property: JsonPropertyName("description")] string? Description = null,
     [property: JsonPropertyName("version_time")] string? VersionTime = null,
     [property: JsonPropertyName("local_sk"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? LocalId = null,
     [property: JsonPropertyName("local_fingerprint"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
-    string? LocalFingerprint = null);
+    string? LocalFingerprint = null,
+    [property: JsonPropertyName("server"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? Server = null);
 
 /// <summary>A comment on a document.</summary>
 /// <param name="Key">"cm_" and the document's id.</param>

@@ -55,7 +55,19 @@ public sealed class PanelLogin : PanelAccountDialog
             yield return Run(OnLogin(account));
             yield break;
         }
-        var reason = AccountMessages.Describe(login.Result.Error?.Code ?? ServiceErrorCode.ServerFailed);
+        var error = login.Result.Error?.Code ?? ServiceErrorCode.ServerFailed;
+        if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.Current is { } scene)
+        {
+            var isLost = false;
+            yield return Run(scene.ResumeLostAccount(name, result => isLost = result));
+            if (isLost)
+            {
+                yield return AccountMessages.ShowMessage("account_lost");
+                scene.PlayAsGuest();
+                yield break;
+            }
+        }
+        var reason = AccountMessages.Describe(error);
         CorrectAfter(AccountMessages.ShowMessage("logon_error_4", reason), _input_password);
     }
 

@@ -13,6 +13,7 @@ public static class Backend
     private const string OwnServerPreference = "own_server";
 
     private static KnownServer? _server;
+    private static string? _identity;
     private static Uri? _chosenAddress;
     private static bool _followsScript;
     private static ServerProcess? _localServer;
@@ -25,17 +26,19 @@ public static class Backend
     public static ObjectsClient Objects { get; } = new(Link);
     public static RoomClient Rooms { get; } = new(Link);
 
-    /// <summary>The server's unique identity; null until the game has connected to one.</summary>
-    public static string? Identity { get; private set; }
+    /// <summary>The unique identity of the server. Offline, it is the one that was last met; null before the first meeting.</summary>
+    public static string? Identity => _identity ?? KnownIdentity;
 
     /// <summary>
     /// The server that the game is connected to. Offline, it is the one that was last met at the chosen address, or this machine's.
     /// </summary>
-    public static KnownServer Server => _server ??= Find(KnownIdentity);
+    public static KnownServer Server => _server ??= Find(Identity);
 
-    /// <summary>The identity that was last met at the chosen address; null before the first meeting.</summary>
+    private static string IdentityPreference =>
+        _chosenAddress == null ? OwnServerPreference : KnownServerPreference + _chosenAddress.Authority;
+
     private static string? KnownIdentity =>
-        Preferences.Get(KnownServerPreference + _chosenAddress?.Authority, "") is { Length: > 0 } identity ? identity : null;
+        Preferences.Get(IdentityPreference, "") is { Length: > 0 } identity ? identity : null;
 
     /// <summary>
     /// The secret that authenticates this device. Each server gets a different one, so that none can use it on another server.
@@ -66,9 +69,10 @@ public static class Backend
     }
 
     /// <summary>Chooses the server to connect to; null for this machine's own one.</summary>
-    internal static void Choose(Uri? address)
+    public static void Choose(Uri? address)
     {
         _chosenAddress = address;
+        _identity = null;
         _server = null;
     }
 
@@ -137,8 +141,8 @@ public static class Backend
 
     private static void Remember(string identity)
     {
-        Identity = identity;
-        Preferences.Set(_chosenAddress == null ? OwnServerPreference : KnownServerPreference + _chosenAddress.Authority, identity);
+        _identity = identity;
+        Preferences.Set(IdentityPreference, identity);
         if (Server == Find(identity))
             return;
         _server = Find(identity);

@@ -13,6 +13,7 @@ public sealed partial class Authentication
     private const string DevicePreference = "device_id";
     private const string UserPreference = "user_name";
     private const string IdentifyPreference = "identify ";
+    private const string AccountPreference = "account ";
 
     private static string? _sessionId;
 
@@ -101,6 +102,7 @@ public sealed partial class Authentication
     {
         Server[SESSION_ID_AUTH] = session_id;
         Server[UserPreference] = user;
+        Server[AccountPreference + user.ToLowerInvariant()] = session_id;
         LeaveToNextGuest(session_id);
         Preferences.SaveNow();
         Enter(session_id, user, AuthenticationStatus.Authorized);
