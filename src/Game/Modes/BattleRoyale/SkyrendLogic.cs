@@ -43,14 +43,14 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 
     public override GameRules Rules { get; } = new BattleRoyaleRules();
 
-    protected override double SecondsToSettle => 1.5;
-
     public SkyrendZone Zone { get; private set; } = new([]);
 
     public SkyrendPlane? Plane { get; private set; }
 
     /// <summary>Whether the local player is in an area that causes damage.</summary>
     public bool IsInDangerArea => Player.IsAlive && Zone.IsDangerous(Player.position);
+
+    protected override double SecondsToSettle => 1.5;
 
     /// <exception cref="InvalidDataException">The map belongs to another game.</exception>
     public override bool SetGameMap(MapManager gameMap)

@@ -13,11 +13,8 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets)
 
     private static LocalPlayer Local => PlayersManager.localPlayer;
 
-    /// <summary>
-    /// Whether an action takes place although the player has died before it: the hit of a grenade or rocket that was launched
-    /// in time.
-    /// </summary>
-    public bool IsFromGrave(RemotePlayer player, NetworkMsgPlayerLogicRelated action) =>
+    /// <summary>Whether an action is the hit of a grenade or a rocket, whose owner may have died since the launch.</summary>
+    public bool IsLateBlast(RemotePlayer player, NetworkMsgPlayerLogicRelated action) =>
         action.action == (byte)VavoRIdudeAction.HitEnemy && Time.Real < _blasts.GetValueOrDefault(player);
 
     /// <summary>Shows an action that another player has sent. Invalid parameters are ignored.</summary>

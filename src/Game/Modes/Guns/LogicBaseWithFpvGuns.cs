@@ -81,7 +81,7 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
             return;
         if (action.action == (byte)VavoRIdudeAction.SpawnSupply)
             ReceiveSupply(action);
-        else if (action.isFromLiving || _replay.IsFromGrave(player, action))
+        else if (action.isFromLiving || _replay.IsLateBlast(player, action))
             _replay.Replay(player, action);
     }
 
