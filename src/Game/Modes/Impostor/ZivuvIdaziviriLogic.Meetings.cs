@@ -101,10 +101,10 @@ public sealed partial class ZivuvIdaziviriLogic
             meeting.ShowChat(playerId, VEWordFilter.FilterWord(line)!);
         }
         // While a meeting opens, members who are late still send their votes of the previous one.
-        var mayVote = meeting.Stage == MeetingStage.Voting && _parts.TakesPart(playerId);
+        var mayVote = meeting.Stage == MeetingStage.Voting && Parts.TakesPart(playerId);
         var isForSomebody = vote.VotedPlayerTeamId == 0 || LivingColors().Contains(vote.VotedPlayerTeamId);
         if (NetworkRoom.IsMasterClient && vote.IsVoted && mayVote && isForSomebody)
-            meeting.VotedDataMaster.Vote(_parts.ColorOf(playerId), vote.VotedPlayerTeamId);
+            meeting.VotedDataMaster.Vote(Parts.ColorOf(playerId), vote.VotedPlayerTeamId);
     }
 
     /// <summary>Returns the votes against a player who has left to those who gave them.</summary>
@@ -113,7 +113,7 @@ public sealed partial class ZivuvIdaziviriLogic
         if (color == 0 || _meeting is not { Stage: MeetingStage.Voting } meeting)
             return;
         var voters = _playerDatas.Where(entry => entry.Value.VoteData?.IsFor(color) == true);
-        meeting.VotedDataMaster.Return(color, voters.Select(entry => _parts.ColorOf(entry.Key)));
+        meeting.VotedDataMaster.Return(color, voters.Select(entry => Parts.ColorOf(entry.Key)));
         if (meeting.VotedData.IsFor(color))
             meeting.VotedData.IsVoted = false;
     }
@@ -200,7 +200,7 @@ public sealed partial class ZivuvIdaziviriLogic
         var ejected = leader == 0 ? null : PlayersManager.GetPlayersAny(player => IsLiving(player) && player.teamId == leader);
         GetImpostorsCrewmatesCount(out _, out var impostors);
         votes.ResultPlayerId = ejected?.identify;
-        votes.IsVoteCorrect = _parts.IsImpostor(ejected?.identify);
+        votes.IsVoteCorrect = Parts.IsImpostor(ejected?.identify);
         votes.AliveImpostorsLeft = (byte)(impostors - (votes.IsVoteCorrect ? 1 : 0));
         votes.IsVoteFinished = true;
     }

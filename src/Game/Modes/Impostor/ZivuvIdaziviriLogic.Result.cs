@@ -32,9 +32,9 @@ public sealed partial class ZivuvIdaziviriLogic
         crewmates = impostors = 0;
         foreach (var player in PlayersManager.AllPlayers)
         {
-            if (!player.IsAlive || !_parts.TakesPart(player.identify))
+            if (!player.IsAlive || !Parts.TakesPart(player.identify))
                 continue;
-            if (_parts.IsImpostor(player.identify))
+            if (Parts.IsImpostor(player.identify))
                 impostors++;
             else
                 crewmates++;
@@ -54,7 +54,7 @@ public sealed partial class ZivuvIdaziviriLogic
     private NetworkMsgFinishPlayer EntryOf(PlayerBase player, string winner)
     {
         // Impostors who are dead do tasks as well, but they stay impostors.
-        var isImpostor = _parts.IsImpostor(player.identify);
+        var isImpostor = Parts.IsImpostor(player.identify);
         var points = GetPlayerData(player.identify) switch
         {
             null => 0,

@@ -18,7 +18,6 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     private readonly CrewTasks _tasks = new();
     private readonly CrewBodies _bodies = new();
 
-    private ZivuvIdaziviriServerData _parts = new();
     private ZivuvIdaziviriMasterPlayerData _masterData = new();
 
     /// <summary>Whether the round is shown. It is false while the round is being prepared.</summary>
@@ -33,6 +32,9 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         _ghost = _living with { IsUnseen = true };
         Rules = new ImpostorRules(StrikeAsImpostor);
     }
+
+    /// <summary>The roles and colours of all players, which no screen may show before the summary.</summary>
+    public ZivuvIdaziviriServerData Parts { get; private set; } = new();
 
     /// <summary>Whether the local player is a living impostor.</summary>
     public bool IsImpostor
@@ -78,8 +80,8 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     /// </summary>
     public override byte[] GetParametersForStartGameLater(string playerId)
     {
-        _parts.AddLatecomer(playerId, PlayersManager.AllPlayers.Select(player => player.teamId));
-        return Records.Encode(_parts);
+        Parts.AddLatecomer(playerId, PlayersManager.AllPlayers.Select(player => player.teamId));
+        return Records.Encode(Parts);
     }
 
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
@@ -87,7 +89,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
 
     /// <summary>Whether a player can hurt another one. Only living impostors can, and nobody during a meeting.</summary>
     public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) =>
-        _meeting == null && attacker.IsAlive && _parts.IsImpostor(attacker.identify) && victim.teamId > 0;
+        _meeting == null && attacker.IsAlive && Parts.IsImpostor(attacker.identify) && victim.teamId > 0;
 
     /// <summary>Shows the body of a player who was killed by another one. The player is hidden.</summary>
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
@@ -106,8 +108,8 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     {
         base.OnRemotePlayerDisconnected(playerId);
         _lastRecords.Remove(playerId);
-        _parts.Leave(playerId);
-        ReturnVotes(_parts.ColorOf(playerId));
+        Parts.Leave(playerId);
+        ReturnVotes(Parts.ColorOf(playerId));
     }
 
     public override void CleanLogic()
@@ -127,22 +129,22 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         {
             MeetingButtonTimeRemains = ZivuvIdaziviriMasterPlayerData.ButtonFreezeSeconds,
         };
-        _parts = StartParameters is { Length: > 0 }
+        Parts = StartParameters is { Length: > 0 }
             && Records.TryDecode<ZivuvIdaziviriServerData>(StartParameters, "The parts of the round", out var parts) ? parts : new();
-        IsImpostor = _parts.IsImpostor(VEPlayerData.Identify) && _parts.TakesPart(VEPlayerData.Identify);
+        IsImpostor = Parts.IsImpostor(VEPlayerData.Identify) && Parts.TakesPart(VEPlayerData.Identify);
     }
 
     protected override IEnumerable<Wait> PlayRound()
     {
         PanelsManager.HideAllUIPanels();
-        Player.teamId = _parts.ColorOf(VEPlayerData.Identify);
+        Player.teamId = Parts.ColorOf(VEPlayerData.Identify);
         HumanAppearance = new LogicHumanAppearance(with_armors: false, with_tails: false)
         {
             Skin = $"ai_skin_{VEColors.GetColorNameFromIndex(Player.teamId - 1)}",
         };
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         _tasks.Begin(Ship);
-        if (_parts.TakesPart(VEPlayerData.Identify))
+        if (Parts.TakesPart(VEPlayerData.Identify))
             JoinCrew();
         else
             BecomeGhost();
