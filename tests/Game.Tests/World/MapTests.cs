@@ -19,20 +19,21 @@ public class MapTests
     }
 
     [Fact]
-    public void ABoxIsHiddenAndComesBack()
+    public void ACoveredCellOnlyLooksDifferent()
     {
-        var (min, max) = (new Vector3i(14, 30, 15), new Vector3i(17, 33, 16));
-        _map.SetBlock(new Vector3i(14, 33, 15), TestBlocks.Stone);
-        _map.SetBlock(new Vector3i(17, 30, 16), TestBlocks.RedGlass);
-        var cells = _map.GetBlocks(min, max);
+        var pos = new Vector3i(14, 33, 15);
+        _map.SetBlock(pos, TestBlocks.Stone);
+        _map.Cover(pos, DataBlock.empty);
+        Assert.Equal((DataBlock.empty, TestBlocks.Stone), (_map.GetBlock(pos), _map.Copy().GetBlock(pos)));
+        using (_map.BeginEdit())
+            Assert.Equal(TestBlocks.Stone, _map.GetBlock(pos));
+        Assert.True(_map.GetBlock(pos).isEmpty && _map.Uncover(pos));
+        Assert.Equal(TestBlocks.Stone, _map.GetBlock(pos));
 
-        _map.FillRegionWithBlockDatas(min, max, null, ignore_rebuild: false);
-        Assert.True(_map.IsRegionBlank(min, max));
-        Assert.Equal(8, _map.dirtyChunks.Count);
-
-        _map.FillRegionWithBlockDatas(min, max, cells, ignore_rebuild: true);
-        Assert.Equal(TestBlocks.Stone, _map.GetBlock(14, 33, 15));
-        Assert.Equal(TestBlocks.RedGlass, _map.GetBlock(17, 30, 16));
+        // Another block is seen at once.
+        _map.Cover(pos, DataBlock.empty);
+        _map.ChangeBlock(pos, TestBlocks.Glass);
+        Assert.Equal((TestBlocks.Glass, false), (_map.GetBlock(pos), _map.Uncover(pos)));
     }
 
     [Fact]
@@ -49,15 +50,6 @@ public class MapTests
         _map.actived_doorguards[0].Password = 2;
         _map.actived_regions[0].Size = new Vector3i(3, 3, 3);
         Assert.Equal(before, Records.Encode(copy));
-    }
-
-    [Fact]
-    public void AShortCopyFillsOnlyTheFirstCells()
-    {
-        _map.FillRegionWithBlockDatas(Vector3i.zero, new Vector3i(1, 1, 0), [TestBlocks.Stone, TestBlocks.Stone],
-            ignore_rebuild: true);
-        Assert.True(_map.GetBlock(1, 0, 0).isSolid);
-        Assert.True(_map.GetBlock(0, 1, 0).isEmpty);
     }
 
     [Fact]

@@ -107,13 +107,9 @@ public sealed partial record MapEdit(
     }
 
     /// <summary>Places a block, which can replace flowers or water. Only materials of the catalogue are allowed.</summary>
-    private bool PutBlock(MapManager manager, string? parameters)
-    {
-        if (ReadMaterial(parameters, out var direction) is not { } material || manager.map.GetBlock(Cell).isSolid)
-            return false;
-        var value = material.block.controller.Create(manager.map, Cell, direction) with { subId = material.subId };
-        return manager.SetBlockAndRebuild(Cell, value);
-    }
+    private bool PutBlock(MapManager manager, string? parameters) =>
+        ReadMaterial(parameters, out var direction) is { } material && !manager.map.GetBlock(Cell).isSolid
+        && manager.SetBlockAndRebuild(Cell, material.block, material.subId, direction);
 
     /// <param name="map">The map with the rail.</param>
     /// <param name="parameters">The id of the rail and its new direction.</param>

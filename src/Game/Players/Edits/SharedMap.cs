@@ -62,7 +62,10 @@ public sealed class SharedMap : Component, IUpdate
         {
             if (own == null)
                 return edit.TryApply(_manager);
-            _own.RemoveAt(index);
+            // Own edits return in their order, so everybody has refused the earlier ones. Only requests may take longer.
+            var requests = _own.Take(index).Where(earlier => earlier.Edit.IsRequest).ToArray();
+            _own.RemoveRange(0, index + 1);
+            _own.InsertRange(0, requests);
             return Silently(() => edit.TryApply(_manager));
         });
     }

@@ -59,11 +59,6 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     /// <summary>Whether players may build at a position.</summary>
     public bool IsValidCraftPosition(Vector3i pos) => meta?.IsValidCraftPosition(pos) == true;
 
-    public bool IsValidCraftPosition(Vector3 point) => meta?.IsValidCraftPosition(point) == true;
-
-    /// <summary>Whether players may build in a whole box of cells, given by its lowest and its highest one.</summary>
-    public bool IsValidCraftPosition(ref Vector3i min, ref Vector3i max) => IsValidCraftPosition(min) && IsValidCraftPosition(max);
-
     public void AfterUpdate()
     {
         BuildDirtyChunks();

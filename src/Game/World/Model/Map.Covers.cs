@@ -44,7 +44,7 @@ public sealed partial class Map
     /// <summary>
     /// Begins an edit, which ends when the result is disposed. It sees and changes the real cells, and power follows at its end.
     /// </summary>
-    internal EditScope BeginEdit()
+    public EditScope BeginEdit()
     {
         if (IsEditing)
             return default;
@@ -71,7 +71,7 @@ public sealed partial class Map
         }
     }
 
-    internal readonly ref struct EditScope(Map? map)
+    public readonly ref struct EditScope(Map? map)
     {
         public void Dispose() => map?.EndEdit();
     }
