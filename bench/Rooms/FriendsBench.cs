@@ -28,9 +28,13 @@ internal static class FriendsBench
         VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
         loop.RunFrames();
         var player = new Player(notice, Backend.Link, VEPlayerData.Identify);
+        // The first mail has the runtime compile what receives it. A published game is compiled already.
+        var first = new SentMail(Guid.NewGuid().ToString(), player.Id, MailKind.Chat, Message: "Hello!");
+        Expect(friends[0].Mailbox.SendAsync(first).Result);
         var refresh = OpenFriends(loop, friends);
 
-        var newest = DateTimeOffset.UtcNow;
+        // All mail of the mailboxes is later than the first.
+        var newest = DateTimeOffset.UtcNow.AddMilliseconds(MailboxSize);
         FillMailboxes(Path.Combine(server.Folder, "server.db"), newest, [player, .. friends], friends);
         MeasurePages(friends, newest.UtcDateTime);
         MeasureStall(loop, refresh, friends);
@@ -110,7 +114,7 @@ internal static class FriendsBench
     {
         refresh.Click();
         var longest = WaitFor(loop, refresh);
-        if (friends.Sum(friend => SocialManager.LoadFriendMessage(friend.Id).messages.Count) != MailboxSize)
+        if (friends.Sum(friend => SocialManager.LoadFriendMessage(friend.Id).messages.Count) != MailboxSize + 1)
             throw new InvalidOperationException("Some of the messages are missing.");
         Figure.Print("friends.stall", longest * 1000, "ms");
     }
