@@ -69,7 +69,12 @@ internal static class CraftedBench
             new() { id = data.id!, min = min, max = min + size, blockMin = min, blockMax = min + size - Vector3i.one });
         var bytes = Records.EncodeLZ4(data);
         var idle = Figure.BestSeconds(20, loop.RunFrames);
-        return Enumerable.Range(0, 3).Max(_ =>
+        // The first arrivals have the runtime compile what receives them. A published game is compiled already.
+        for (var i = 0; i < 3; i++)
+            MeasureArrival();
+        return Enumerable.Range(0, 3).Max(_ => MeasureArrival());
+
+        double MeasureArrival()
         {
             var hasArrived = false;
             var longest = 0.0;
@@ -84,6 +89,6 @@ internal static class CraftedBench
                 Thread.Sleep(16);
             }
             return longest - idle;
-        });
+        }
     }
 }
