@@ -1,19 +1,33 @@
 namespace Quorvanel.Bench;
 
-/// <summary>How long a player waits for the largest of the maps that come with the game.</summary>
+/// <summary>
+/// How long a player waits for the largest of the maps that come with the game, and how long the first views of all of them take
+/// to draw.
+/// </summary>
 internal static class MapsBench
 {
     /// <summary>The size of its file is only a hint of how long a map takes, so several are tried.</summary>
     private const int Candidates = 4;
 
+    private const int Runs = 20;
+
+    // Not all frames are the same work: some find out what is hidden.
+    private const int DrawsPerRun = 4;
+
     public static void Run() => WorldBench.InStartedGame(() =>
+    {
+        MeasureOpening();
+        MeasureFirstViews();
+    });
+
+    private static void MeasureOpening()
     {
         var largest = ClassesManager.classMetas.OfType<ClassMetaGame>().SelectMany(game => game.mapMetas ?? [])
             .OrderByDescending(meta => new FileInfo(meta.DataPath).Length).Take(Candidates);
         var (name, seconds) = largest.Select(meta => (meta.mapName, Seconds: Open(meta))).MaxBy(opening => opening.Seconds);
         Console.Error.WriteLine($"The slowest map is {name}.");
         Figure.Print("maps.open", seconds * 1e3, "ms");
-    });
+    }
 
     private static double Open(MapMetaLocal meta)
     {
@@ -21,5 +35,41 @@ internal static class MapsBench
         var seconds = Enumerable.Range(0, 3).Min(_ => WorldBench.OpenInWindow(meta, eye).Seconds);
         MapsManager.instance.DestroyMap(meta);
         return seconds;
+    }
+
+    private static void MeasureFirstViews()
+    {
+        if (BenchWindow.Device is not { } device)
+            return;
+        var loop = new Loop(new JumpingClock(), new NullWindow(), device);
+        var camera = new GameObject("Eye").AddComponent<Camera>();
+        WorldScene.ShowWorldIn(camera);
+        var pixel = new RenderTexture(1, 1);
+        var slowest = 0.0;
+        foreach (var layout in MapLayouts.All)
+        {
+            var meta = BuiltInMaps.Describe(layout);
+            var loading = camera.StartTask(WorldScene.Load(meta));
+            while (loading.IsRunning)
+                loop.RunFrames();
+            WorldScene.PlaceAtStart(camera, meta);
+            Draw();
+            var seconds = Figure.BestSeconds(Runs, Draw) / DrawsPerRun;
+            Console.Error.WriteLine($"The first view of {layout.Name} takes {seconds * 1e3:0.0} ms.");
+            slowest = Math.Max(slowest, seconds);
+            MapsManager.instance.DestroyMap(meta);
+        }
+        Figure.Print("maps.view", slowest * 1e3, "ms");
+
+        void Draw()
+        {
+            for (var draw = 0; draw < DrawsPerRun; draw++)
+            {
+                Rendering.DrawFrame(device);
+                device.Present();
+                // Reading anything waits until all is drawn.
+                device.Read(pixel, pixel.Pixels);
+            }
+        }
     }
 }

@@ -11,6 +11,9 @@ public record MapLayout(string GameId, string Name, MapCell Max)
     /// <summary>The row of the map's water, if that goes on around the map to the horizon.</summary>
     public int? Sea { get; init; }
 
+    /// <summary>Whether the map lies on a planet without air, where stars shine by day.</summary>
+    public bool IsAirless { get; init; }
+
     /// <summary>The map's folder below "Maps".</summary>
     public string Folder => $"{GameId}/{Name}";
 }

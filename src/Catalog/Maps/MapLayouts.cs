@@ -29,7 +29,7 @@ public static class MapLayouts
         new(GameIds.Disguise, "TownSquare", (99, 27, 100)),
         new(GameIds.Disguise, "Villa", (128, 36, 129)),
         new(GameIds.Disguise, "AnimalVillage", (132, 38, 133)),
-        new(GameIds.Disguise, "Space", (160, 75, 160)),
+        new(GameIds.Disguise, "Space", (160, 75, 160)) { IsAirless = true },
         new(GameIds.Disguise, "Town", (133, 34, 154)),
         new(GameIds.Disguise, "Lotus", (133, 49, 138)),
         new(GameIds.Disguise, "Shipyard", (178, 57, 151)) { Sea = 6 },

@@ -21,7 +21,7 @@ internal static class MapGenerator
     {
         const int Width = 480, Height = 270;
         var (eye, target) = plan.IconView;
-        var isInSpace = plan.Layout is SpaceshipLayout;
+        var isInSpace = plan.Layout is SpaceshipLayout or { IsAirless: true };
         var view = Views.Perspective(eye, target, 55, Width, Height);
         var blocks = Rasteriser.Render(SiteFaces.Plain.Of(site), Lighting.Day, view, Width, Height);
         using var image = Pixels.Draw(Width, Height, canvas =>
@@ -38,7 +38,7 @@ internal static class MapGenerator
     public static Site Build(MapPlan plan)
     {
         var aroundStart = Plot.Around((int)plan.Start.Place.X, (int)plan.Start.Place.Z, 5);
-        var site = new Site(plan.Size.X, plan.Size.Y, plan.Size.Z) { Clearing = aroundStart };
+        var site = new Site(plan.Size.X, plan.Size.Y, plan.Size.Z) { Clearing = aroundStart, Decor = plan.Decor };
         plan.Build(site);
         return site.Tidy();
     }

@@ -23,6 +23,8 @@ internal sealed record MapPlan(MapLayout Layout, Action<Site> Build, [CallerFile
     /// <summary>The position of the camera that draws the icon, and the point at which it looks.</summary>
     public required (Vector3 Eye, Vector3 Target) IconView { get; init; }
 
+    public Decor Decor { get; init; } = Decor.Usual;
+
     public MiniMap? MiniMap { get; init; }
 
     /// <summary>Whether players change copies of the map. Such maps are stored like those that players make.</summary>

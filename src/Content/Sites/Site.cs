@@ -36,6 +36,8 @@ internal sealed class Site
     /// <summary>The area in which nothing is scattered, in cells of the whole map.</summary>
     public Plot? Clearing { get; init; }
 
+    public Decor Decor { get; init; } = Decor.Usual;
+
     /// <summary>The ground of the whole map.</summary>
     public Plot Whole => new(0, 0, Size.X - 1, Size.Z - 1);
 
@@ -52,7 +54,7 @@ internal sealed class Site
 
     /// <summary>Returns a site whose corner is the given cell and whose z axis runs towards a side.</summary>
     public Site At(int x, int y, int z, Side depth = Side.Forward) =>
-        new(_cells, Size, PlaceOf(x, y, z), ToMap(depth), _isMirrored) { Clearing = Clearing };
+        new(_cells, Size, PlaceOf(x, y, z), ToMap(depth), _isMirrored) { Clearing = Clearing, Decor = Decor };
 
     /// <summary>Returns a site on one edge of a plot: x runs along the edge, and z into the plot.</summary>
     public Site Along(Plot plot, int y, Side edge) => edge switch
@@ -73,7 +75,8 @@ internal sealed class Site
     }
 
     /// <summary>Returns the same site with its x axis running the other way.</summary>
-    public Site Mirrored(int x = 0) => new(_cells, Size, PlaceOf(x, 0, 0), _depth, !_isMirrored) { Clearing = Clearing };
+    public Site Mirrored(int x = 0) =>
+        new(_cells, Size, PlaceOf(x, 0, 0), _depth, !_isMirrored) { Clearing = Clearing, Decor = Decor };
 
     /// <summary>Returns a copy of the whole map without anything above a row.</summary>
     public Site CutAbove(int top)

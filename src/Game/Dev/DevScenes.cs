@@ -14,6 +14,7 @@ internal static class DevScenes
         ("match", MatchGallery.Build),
         ("play", () => VEPersistent.instance.StartTask(OpenHome())),
         ("shops", PanelItemShops.Build),
+        ("starts", StartSheet.Build),
         ("world", WorldScene.Build),
     ];
 

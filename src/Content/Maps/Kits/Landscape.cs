@@ -144,6 +144,7 @@ internal static class Landscape
         const int Near = 10, Margin = 4;
         var edge = plot.Cells.Where(cell => plot.DepthOf(cell.X, cell.Z) == 0).ToList();
         var top = plot.Cells.Where(cell => plot.DepthOf(cell.X, cell.Z) < Near).Max(cell => site.TopOf(cell.X, cell.Z)) + Margin;
+        site.Border(plot);
         foreach (var (x, z) in edge)
         {
             for (var y = 0; y <= top; y++)

@@ -113,6 +113,7 @@ public sealed partial class MapSurvey
     {
         Report("one gets off the map at", range.Exits);
         Report("there is no way back from", range.Traps);
+        Report("nothing shows why one can't go on at", range.Reached.Where(IsStoppedByNothing));
         var indoors = new List<Foothold>();
         ForEachCell((pos, cell) =>
         {
@@ -127,6 +128,18 @@ public sealed partial class MapSurvey
         if (reached.Count < indoors.Count * ReachedShare)
             Report($"of {indoors.Count} floor cells indoors one does not get to", indoors.Except(reached));
         _routes.AddRange(Spread(reached, IndoorGoals).Select(range.RoundTrip));
+    }
+
+    /// <summary>
+    /// Whether an invisible wall stands on the ground beside a foothold, where players expect a hedge or a fence. Swimmers and
+    /// those who have climbed onto a hedge don't.
+    /// </summary>
+    private bool IsStoppedByNothing(Foothold place)
+    {
+        var feet = place.Cell + Vector3i.up;
+        return _map.GetBlock(place.Cell).blockID is not (LeavesId or DarkLeavesId) && _map.GetBlock(feet).block is not FluidBlock
+            && Vector3i.directions.Take(4).Any(step => _map.GetBlock(feet + step).blockID == BlockId.Barrier
+                && _map.GetBlock(place.Cell + step) is { isSolid: true, isTransparent: false, blockID: not LeavesId });
     }
 
     /// <summary>

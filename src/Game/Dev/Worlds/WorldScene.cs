@@ -38,15 +38,13 @@ public static class WorldScene
     private static IEnumerator<Wait> Show(MapLayout layout, FlyingCamera camera)
     {
         var meta = BuiltInMaps.Describe(layout);
-        AtlasesManager.LoadCurrentAtlas(layout is SpaceshipLayout ? "ai" : null);
         var loading = LoadingScreen.Show();
-        var maps = MapsManager.instance;
-        // A home template is only ever copied and never opened as a map, so it is loaded like the map of a room.
-        yield return maps.StartTask(meta is HomeTemplateMapMeta
-            ? maps.DoLoadRemoteMap(meta, RecordFile.Read<Map>(meta.DataPath)!, loading.SetProgress)
-            : maps.DoLoadMap(meta, loading.SetProgress));
+        yield return camera.StartTask(Load(meta, loading.SetProgress));
         loading.active = false;
-        PlaceCamera(camera, meta, maps.ShowMap(meta)!.map);
+        var angles = PlaceAtStart(camera.GameObject.GetComponent<Camera>()!, meta);
+        camera.Turn(new Vector2(angles.Y, -angles.X));
+        if (meta is LobbyMapMeta { weather: not "" } lobby)
+            VEPrefabs.SpawnInstance(lobby.weather)!.Transform.Position = lobby.weatherPosition;
         if (layout is BattleRoyaleLayout)
         {
             var plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
@@ -58,15 +56,30 @@ public static class WorldScene
         Scene.Load(NameOf(MapLayouts.All[(Array.IndexOf(MapLayouts.All, layout) + 1) % MapLayouts.All.Length]));
     }
 
-    /// <summary>Places the camera as in the main menu for a lobby, and at the spawn point of any other map.</summary>
-    private static void PlaceCamera(FlyingCamera camera, MapMetaLocal meta, Map map)
+    /// <summary>Loads a built-in map and shows it.</summary>
+    public static IEnumerator<Wait> Load(MapMetaLocal meta, Action<float>? progress = null)
+    {
+        AtlasesManager.LoadCurrentAtlas(meta is ZivuvIdaziviriMapMeta ? "ai" : null);
+        var maps = MapsManager.instance;
+        // A home template is only ever copied and never opened as a map, so it is loaded like the map of a room.
+        yield return maps.StartTask(meta is HomeTemplateMapMeta
+            ? maps.DoLoadRemoteMap(meta, RecordFile.Read<Map>(meta.DataPath)!, progress)
+            : maps.DoLoadMap(meta, progress));
+        maps.ShowMap(meta);
+    }
+
+    /// <summary>
+    /// Places the camera as in the main menu for a lobby, and at the spawn point of any other map, and lets it see as far as
+    /// players do.
+    /// </summary>
+    /// <returns>The camera's angles.</returns>
+    public static Vector3 PlaceAtStart(Camera camera, MapMetaLocal meta)
     {
         var lobby = meta as LobbyMapMeta;
-        var angles = lobby?.cameraAngles ?? new Vector3(map.spawnForward, 0);
+        var map = MapsManager.instance.GetMap(meta)!.map;
+        camera.Far = LocalPlayerMainCameraController.DistanceOn(meta);
         camera.Transform.Position = lobby?.cameraPosition
             ?? map.spawnPosition + Vector3.UnitY * VEConfiguration.humanPlayerEyeHeight;
-        camera.Turn(new Vector2(angles.Y, -angles.X));
-        if (lobby is { weather: not "" })
-            VEPrefabs.SpawnInstance(lobby.weather)!.Transform.Position = lobby.weatherPosition;
+        return camera.Transform.Euler = lobby?.cameraAngles ?? new Vector3(map.spawnForward, 0);
     }
 }

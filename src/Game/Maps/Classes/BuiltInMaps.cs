@@ -40,7 +40,11 @@ public static class BuiltInMaps
         SpaceshipLayout ship => Spaceship(ship),
         BedWarsLayout islands => BedWars(islands),
         { GameId: GameIds.MurderMystery } => new MurderMysteryMapMeta(layout.Name, layout.Min, layout.Max),
-        { GameId: GameIds.Disguise } => new QuorvanelMapMeta(layout.Name, layout.Min, layout.Max) { Sea = layout.Sea },
+        { GameId: GameIds.Disguise } => new QuorvanelMapMeta(layout.Name, layout.Min, layout.Max)
+        {
+            Sea = layout.Sea,
+            IsAirless = layout.IsAirless,
+        },
         _ => new MapMetaLocal(layout.GameId, layout.Name, layout.Min, layout.Max) { Sea = layout.Sea },
     };
 

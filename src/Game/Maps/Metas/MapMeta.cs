@@ -21,11 +21,17 @@ public class MapMeta(string gameId, string mapName)
 
     public string DisplayName => VELocalization.Get($"{gameId.ToLowerInvariant()}_map_{mapName}");
 
+    /// <summary>Whether the map comes with the game.</summary>
+    public virtual bool IsBuiltIn => false;
+
     /// <summary>The map's sky: 1 for day, 2 for night, 3 for both in turn.</summary>
     public virtual int DayNightMode => 1;
 
     /// <summary>Whether stars surround the map, by day too.</summary>
     public virtual bool IsInSpace => false;
+
+    /// <summary>Whether the map lies on a planet without air: the sun lights it, and stars shine by day.</summary>
+    public bool IsAirless { get; init; }
 
     /// <summary>The id of the game that the map is made for.</summary>
     public virtual string GameClass => gameId;

@@ -26,6 +26,8 @@ public class MapMetaLocal : MapMeta
 
     public Vector3i Dimension => rawMaxBlock - rawMinBlock + Vector3i.one;
 
+    public override bool IsBuiltIn => true;
+
     public virtual string IconPath => Path.Combine(Folders.Assets, "Maps", gameId, mapName, "Icon.jpg");
 
     public virtual string DataPath => Path.Combine(Folders.Assets, "Maps", gameId, mapName, "data.bin");

@@ -3,6 +3,12 @@ namespace Quorvanel;
 /// <summary>The camera that shows the world to the local player: at the eyes, behind the head, or in front of it.</summary>
 public sealed class LocalPlayerMainCameraController : VEComponent
 {
+    /// <summary>
+    /// The view distance on built-in maps, as a multiple of the one in the settings. Their landmarks shall be visible from the
+    /// spawn point.
+    /// </summary>
+    private const float BuiltInMapReach = 3;
+
     private const float RunningFov = 1.1f, FovDegreesPerSecond = 24;
 
     /// <summary>
@@ -53,7 +59,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     public float DistanceFromHead { get; private set; }
 
     /// <summary>The view distance from the settings, unless the player's role needs a longer one.</summary>
-    private float ViewDistance => MathF.Max(VEPlayerData.Settings.Distance, _player.Role.MinViewDistance);
+    private float ViewDistance => MathF.Max(DistanceOn(MapsManager.activedMapManager?.meta), _player.Role.MinViewDistance);
 
     private Ray OrbitRay => new(_player.rotationPitch.Position + _rig.Lag, Vector3.Transform(ToCamera, rotation));
 
@@ -64,6 +70,10 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     /// above the head.
     /// </summary>
     private Quaternion AimRotation => rotation * Rotation.Look(-ToCamera);
+
+    /// <summary>Returns the view distance that follows from the settings on a map.</summary>
+    public static float DistanceOn(MapMeta? meta) =>
+        VEPlayerData.Settings.Distance * (meta is { IsBuiltIn: true } ? BuiltInMapReach : 1);
 
     public override void InitVEComponent()
     {

@@ -22,12 +22,22 @@ public sealed class SkysManager : VEComponent, IUpdate
         Zenith: new(0.012f, 0.016f, 0.045f), Horizon: new(0.02f, 0.026f, 0.07f), Ground: new(0.012f, 0.016f, 0.045f),
         Glow: new(0.02f, 0.03f, 0.07f), Darkness: 1, Slant: 0);
 
+    /// <summary>The light on a planet without air, where the ground reflects the sunlight.</summary>
+    private static readonly Atmosphere _airless = Atmosphere.Noon with
+    {
+        Zenith = new(0.05f, 0.03f, 0.14f),
+        Horizon = new(0.30f, 0.14f, 0.42f),
+        Ground = new(0.16f, 0.07f, 0.26f),
+        Glow = new(0.10f, 0.05f, 0.12f),
+    };
+
     private static SkysManager? _instance;
 
     private SkyBox _skyBox = null!;
     private VERenderer _sun = null!, _moon = null!, _planet = null!;
     private OpenSea _sea = null!;
     private SkyMode _sky_mode;
+    private Atmosphere _spaceLight;
 
     /// <summary>The sky manager, which is created on first use.</summary>
     public static SkysManager Instance
@@ -70,12 +80,13 @@ public sealed class SkysManager : VEComponent, IUpdate
     {
         _sky_mode = day_night_mode switch
         {
-            _ when meta.IsInSpace => SkyMode.Space,
+            _ when meta.IsInSpace || meta.IsAirless => SkyMode.Space,
             2 => SkyMode.Night,
             3 => SkyMode.Circle,
             _ => SkyMode.Day,
         };
-        _skyBox.IsInSpace = meta.IsInSpace;
+        _skyBox.IsInSpace = _sky_mode == SkyMode.Space;
+        _spaceLight = meta.IsAirless ? _airless : _space;
         _sea.Surround(meta);
         Clouds.LayOver(meta.minBlock, meta.maxBlock);
         Clouds.active = _sky_mode == SkyMode.Day;
@@ -151,7 +162,7 @@ public sealed class SkysManager : VEComponent, IUpdate
         var (body, place, atmosphere) = _sky_mode switch
         {
             SkyMode.Day => (_sun, VELights.Instance.ToSun * _standingMoon.Length(), Atmosphere.Noon),
-            SkyMode.Space => (_planet, _planetPlace, _space),
+            SkyMode.Space => (_planet, _planetPlace, _spaceLight),
             _ => (_moon, _standingMoon, DayCycle.Night),
         };
         _skyBox.ShowStandingBody(body, place);

@@ -15,6 +15,7 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
 
     public void Furnish(Furnishing furnishing, (MapBlock Border, MapBlock Middle) rug)
     {
+        furnishing = site.Decor.Of(furnishing);
         var random = site.RandomAt(_bounds.X1, 0, _bounds.Z1);
         KeepDoorwaysFree();
         var spots = (from cell in _free from side in Compass.All where IsWall(Step(cell, side.Opposite())) select (cell, side))
@@ -159,6 +160,7 @@ internal static class Furnishers
     private static Site Scatter(
         Site site, Plot plot, SeededRandom random, int count, Piece[] pieces, Func<int, int, int?> groundAt)
     {
+        pieces = site.Decor.Of(pieces);
         for (var tries = count * 20; count > 0 && tries > 0; tries--)
         {
             var piece = pieces[random.Below(pieces.Length)];

@@ -25,6 +25,11 @@ internal sealed class Piece
     /// <summary>Puts blocks on the floor in front of the last ones.</summary>
     public Piece Behind(params Cell[] cells) => With(0, Depth, cells);
 
+    /// <summary>Returns the same piece with another block in place of one of its own.</summary>
+    public Piece Replace(MapBlock old, MapBlock other) => Array.Exists(_cells, part => part.Cell.Block == old)
+        ? new([.. _cells.Select(part => part.Cell.Block == old ? part with { Cell = part.Cell with { Block = other } } : part)])
+        : this;
+
     /// <summary>Returns whether there is air in all cells that the piece needs.</summary>
     public bool Fits(Site site) => _cells.All(part => site[part.X, part.Y, part.Z].IsAir);
 

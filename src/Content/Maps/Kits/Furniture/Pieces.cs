@@ -26,10 +26,10 @@ internal static class Pieces
         Sofa = Row(DarkOakStairs.Facing(Right), DarkOakStairs, DarkOakStairs, DarkOakStairs.Facing(Left)),
         Armchairs = Row(RedChair, Table, RedChair).Under(_, PottedDandelion),
         BlueArmchairs = Row(BlueChair, Bookshelf, BlueChair),
-        Television = Row(NoteBlock, _shelf, _shelf, NoteBlock).Under(_, CoalBlock, CoalBlock),
+        Television = Row(NoteBlock, _shelf, _shelf, NoteBlock).Under(_, Plaster.Black, Plaster.Black),
         Fireplace = Row(Bricks, BurningFurnace, Bricks).Under(BrickStairs.Facing(Left), Bricks, BrickStairs.Facing(Right))
             .Under(_, Bricks),
-        Piano = Row(CoalBlock, CoalBlock).Under(NoteBlock, NoteBlock).Behind(_top, _top),
+        Piano = Row(Plaster.Black, Plaster.Black).Under(Plaster.Black, Plaster.Black).Behind(_top, _top),
         CoffeeTable = Row(GreenChair, GreenChair).Behind(OakSlab, OakSlab),
         Lounge = Row(BirchStairs, BirchStairs).Behind(Wool.LightBlue, Table).Under(_, PottedAllium),
         SingleBed = Row(_bedHead, Commode).Behind(_bedFoot, _),

@@ -30,7 +30,7 @@ internal static class Trades
         _loaves = Row(BirchPlanks, HayBlock, BirchPlanks).Under(Cake, _, Cake),
         _freezer = Row(PackedIce, Ice, SnowBlock),
         _mushrooms = Row(RedMushroomBlock, BrownMushroomBlock).Under(Sponge),
-        _screen = Row(IronBlock, IronBlock).Under(CoalBlock, CoalBlock),
+        _screen = Row(IronBlock, IronBlock).Under(Plaster.Black, Plaster.Black),
         _computers = Row(Plaster.White, Plaster.White).Under(Computer, Printer),
         _lamps = Row(Glowstone, RedstoneBlock, SeaLantern);
 

@@ -10,7 +10,7 @@ internal static class SeaMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(17.5f, 31, 44.5f), new(-4, 100)),
+        Start = (new(70.5f, 30, 40.5f), new(-10, 95)),
         IconView = (new(-14, 50, -6), new(52, 35, 42)),
     };
 

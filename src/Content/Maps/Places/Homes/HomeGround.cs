@@ -23,6 +23,7 @@ internal static class HomeGround
     {
         var (min, max) = ((BuildingLayout)layout).BuildRegion;
         var walls = new Plot(min.X, min.Z, max.X, max.Z).Grown(1);
+        site.Border(walls);
         foreach (var (x, z) in walls.Cells)
         {
             for (var y = walls.DepthOf(x, z) == 0 ? min.Y : max.Y + 1; y <= max.Y + 1; y++)

@@ -14,7 +14,7 @@ internal static class BoomerangMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(MiddleX + 0.5f, _top + 2, 44.5f), new(-4, 20)),
+        Start = (new(MiddleX + 0.5f, _top + 2, 40.5f), new(-16, 0)),
         IconView = (new(24, 80, -14), new(MiddleX, 44, 32)),
     };
 
@@ -30,6 +30,20 @@ internal static class BoomerangMap
         Needle(site, 5, 58, 58);
         Needle(site, 57, 58, 52);
         Needle(site, MiddleX, 6, 40);
+        site.At(MiddleX, _top + 6, 61).Figure(
+            """
+            oo...............oo
+            ooo.............ooo
+            wwo.............oww
+            .oww...........wwo.
+            .ooow.........wooo.
+            ..oooo.......oooo..
+            ...oooo.....oooo...
+            ....rooo...ooor....
+            .....rooooooor.....
+            ......ooooooo......
+            .......ooooo.......
+            """, 2, Plaster);
         Balloon(site.At(7, 55, 44), Mix.Stripes(2, Wool.Red, Wool.Yellow));
         Balloon(site.At(50, 56, 57), Mix.Layers(2, Wool.LightBlue, Wool.White));
     }

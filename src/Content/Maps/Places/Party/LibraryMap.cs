@@ -10,6 +10,7 @@ internal static class LibraryMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Librarys"), Build)
     {
+        Decor = Decor.Tub(ChiseledQuartz, DarkOakLeaves, GreenChair),
         Start = (new(46.5f, Ground + 1, 3.5f), new(-12, 0)),
         IconView = (new(20, 21, -14), new(47, 9, 38)),
     };
@@ -46,6 +47,8 @@ internal static class LibraryMap
         site.Walls((5, 20, 88, 69), Ground, Ground, Gravel).Walls((6, 21, 87, 68), Ground, Ground, Gravel);
         Halls(site.At(9, Ground, 25));
         Portico(site.At(34, Ground, 19));
+        Books(site.At(33, Ground + 1, 14), Plaster.Red, Plaster.Blue, Plaster.Green, Plaster.Orange);
+        Books(site.At(54, Ground + 1, 14), Plaster.Green, Plaster.Purple, Plaster.Red);
         Cupola(site.At(46, Ground + Eaves + 3, 45));
         Park(site);
         site.Enclose(site.Whole);
@@ -90,6 +93,16 @@ internal static class LibraryMap
         {
             site.Column(x, 0, 1, 9, QuartzPillar).Put(x, 1, 0, ChiseledQuartz).Put(x, 9, 0, ChiseledQuartz);
             site.Put(x, 10, 3, Glowstone);
+        }
+    }
+
+    /// <summary>Builds a pile of giant books with their backs to the path.</summary>
+    private static void Books(Site site, params MapBlock[] covers)
+    {
+        foreach (var (index, cover) in covers.Index())
+        {
+            var book = site.At(index % 2, 3 * index, 0);
+            book.Fill(0, 0, 0, 5, 2, 3, cover).Fill(0, 1, 0, 4, 1, 2, Quartz);
         }
     }
 

@@ -10,6 +10,7 @@ internal static class SchoolMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("School"), Build)
     {
+        Decor = Decor.Tub(Bricks, BirchLeaves, GreenChair),
         Start = (new(46.5f, Ground + 1, 30.5f), new(-10, 0)),
         IconView = (new(62, 30, -4), new(44, 10, 56)),
     };
@@ -17,6 +18,7 @@ internal static class SchoolMap
     private static readonly HouseStyle _style = new(Bricks, SmoothSandstone)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Sill = SandstoneStairs,
+        Ceiling = BirchPlanks,
         InnerWall = Mix.Layers(1, Plaster.White, Plaster.Cyan, Plaster.White, Plaster.White, Plaster.White), HasPaintings = true,
         Floor = BirchPlanks, Light = SeaLantern, Roofing = BlockSet.Prismarine, Joinery = BlockSet.Oak,
         Rug = (Carpet.Blue, Carpet.LightBlue),

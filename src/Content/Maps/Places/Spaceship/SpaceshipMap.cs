@@ -16,6 +16,7 @@ internal static class SpaceshipMap
     {
         // The rooms are higher than the layout's bounds.
         Size = _layout.Max with { X = _layout.Max.X + 1, Y = _layout.Max.Y + 13, Z = _layout.Max.Z + 1 },
+        Decor = Decor.Tub(IronBlock, BirchLeaves, PilotChair),
         Start = (new(66.5f, Floor + 1, 55.5f), new(-4, 0)),
         IconView = (new(2, 150, -14), new(74, 90, 66)),
         MiniMap = new("ZivuvIdaziviriAssets/spaceship_map", (15, 16, 138, 114), 592) { Top = Floor + 4 },

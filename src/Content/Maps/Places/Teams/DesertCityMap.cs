@@ -15,6 +15,7 @@ internal static class DesertCityMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
+        Decor = Decor.Tub(SmoothSandstone, JungleLeaves, PlainChair),
         Start = (new(132.5f, Ground + 1, 117.5f), new(-10, 0)),
         IconView = (new(56, 62, 22), new(128, 4, 124)),
         MiniMap = new("Skyrend/MiniMap", (0, 0, _layout.Max.X + 1, _layout.Max.Z + 1), 386),
@@ -154,11 +155,11 @@ internal static class DesertCityMap
 
     private static void Park(Site site)
     {
-        site.Floor((-15, -19, 18, 19), 0, Grass).Fill(-1, 1, -1, 1, 2, 1, ChiseledQuartz).Column(0, 0, 3, 20, QuartzPillar);
+        site.Floor((-15, -19, 18, 19), 0, Sand).Fill(-1, 1, -1, 1, 2, 1, ChiseledQuartz).Column(0, 0, 3, 20, QuartzPillar);
         site.Column(0, 0, 21, 22, GoldBlock);
         foreach (var (x, z) in new[] { (-6, -11), (7, -11), (-6, 11), (7, 11), (14, -12), (14, 12) })
             site.Palm(x, 1, z, 8);
-        site.Scatter((-15, -19, 18, 19), 0.3f, Landscape.Flowers);
+        site.Scatter((-15, -19, 18, 19), 0.06f, DeadBush).Column(-5, -14, 1, 3, Cactus).Column(6, -8, 1, 4, Cactus);
     }
 
     private static void Palace(Site site)

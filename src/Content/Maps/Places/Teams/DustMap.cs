@@ -14,7 +14,8 @@ internal static class DustMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(58.5f, Ground + 1, 62.5f), new(-8, 55)),
+        Decor = Decor.Tub(ChiseledSandstone, JungleLeaves, PlainChair),
+        Start = (new(38.5f, Ground + 1, 50.5f), new(-4, 88)),
         IconView = (new(52, 41, 46), new(74, 29, 76)),
     };
 
@@ -53,7 +54,7 @@ internal static class DustMap
 
     private static void Build(Site site)
     {
-        var streets = Mix.Patches(6, Gravel, Terracotta.LightGray, Terracotta.White, Sand);
+        var streets = Mix.Patches(6, Gravel, Sand, Sand, SmoothSandstone);
         site.Land(HeightAt, new Mix((x, y, z) => _town.Contains(x, z) ? streets.At(x, y, z) : Sand), Sandstone);
         site.Floor(_blueCourt, _layout.Blue.Y - 1, SmoothSandstone).Floor(_redCourt, _layout.Red.Y - 1, SmoothSandstone);
         Steps(site, _blueCourt, _layout.Blue.Y - 1);

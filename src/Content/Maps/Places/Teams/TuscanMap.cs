@@ -12,6 +12,7 @@ internal static class TuscanMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
+        Decor = Decor.Tub(HardenedClay, BirchLeaves, GreenChair),
         Start = (new(70.5f, Ground + 1, 72.5f), new(-8, 70)),
         IconView = (new(86, 40, 38), new(94, 26, 86)),
     };

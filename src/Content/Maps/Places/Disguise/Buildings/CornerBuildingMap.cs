@@ -11,6 +11,7 @@ internal static class CornerBuildingMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("CornerBuilding"), Build)
     {
+        Decor = Decor.Tub(Terracotta.Red, DarkOakLeaves, GreenChair),
         Start = (new(6.5f, Feet, 6.5f), new(-28, 42)),
         IconView = (new(-9, 31, -11), new(26, 23, 30)),
     };
@@ -21,6 +22,7 @@ internal static class CornerBuildingMap
     {
         Windows = WindowShape.Wide, Sill = SandstoneStairs, Roofing = BlockSet.Prismarine, SlopeCells = 4,
         Plinth = ChiseledSandstone, Floor = Mix.Checker(OakPlanks, JunglePlanks), Joinery = BlockSet.DarkOak, Door = DarkOakDoor,
+        Ceiling = Plaster.White,
         InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.White), Rug = (Carpet.Green, Carpet.Yellow), HasPaintings = true,
     };
 

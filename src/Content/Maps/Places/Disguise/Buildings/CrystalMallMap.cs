@@ -10,6 +10,7 @@ internal static class CrystalMallMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("CrystalMall"), Build)
     {
+        Decor = Decor.Tub(PurpurPillar, BirchLeaves, FancyChair),
         Start = (new(Middle - 24.5f, Feet, FrontZ + NaveZ + 0.5f), new(-14, 90)),
         IconView = (new(66, 22, -16), new(100, 14, 38)),
     };
@@ -18,6 +19,7 @@ internal static class CrystalMallMap
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Full, Glazing = StainedGlass.LightBlue, Door = null,
         Floor = Mix.Checker(Quartz, PrismarineBricks, 5), Deck = PackedIce, Light = SeaLantern, Plinth = Quartz,
+        Ceiling = Plaster.White,
         InnerWall = Trades.Fronts(5, QuartzPillar, Purpur, DiamondBlock, Quartz), Joinery = BlockSet.Quartz,
         RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, HasPaintings = true,
     };

@@ -11,6 +11,7 @@ internal static class FactoryMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Factory"), Build)
     {
+        Decor = Decor.Tub(Plaster.Lime, OakLeaves, OfficeChair),
         Start = (new(52.5f, Feet, 5.5f), new(-24, 12)),
         IconView = (new(40, 27, -15), new(62, 23, 54)),
     };
@@ -20,14 +21,15 @@ internal static class FactoryMap
     private static readonly HouseStyle _style = new(Bricks, EndBricks)
     {
         Bay = 6, Height = 4, HasPosts = true, Windows = WindowShape.Wide, RoofShape = RoofShape.Flat, Roofing = BlockSet.Brick,
-        Floor = SmoothStone, InnerWall = Mix.Panelled(Plaster.Lime, Plaster.White), Door = null, Light = SeaLantern,
+        Floor = SmoothStone,
+        Ceiling = SmoothStone, InnerWall = Mix.Panelled(Plaster.Lime, Bricks), Door = null, Light = SeaLantern,
         Joinery = BlockSet.Birch, Rug = (Carpet.Green, Carpet.Yellow), HasPaintings = true,
     };
 
     private static readonly Piece
         _lemons = Row(OakPlanks, OakPlanks).Under(Sponge, Plaster.Yellow),
         _bottles = Row(NoteBlock, NoteBlock).Under(StainedGlass.Lime, StainedGlass.Lime).Behind(Plaster.Red, Plaster.Red),
-        _sugar = Row(Wool.White, Wool.White).Under(Wool.White),
+        _sugar = Row(OakPlanks, OakPlanks).Under(Carpet.White, Carpet.White),
         _belt = Row(Dispenser, CoalBlock, CoalBlock, CoalBlock, CoalBlock, CoalBlock, IronBlock)
             .Under(OrangeConsole, StainedGlass.Lime, Cell.Air, StainedGlass.Yellow, Cell.Air, StainedGlass.Lime, Fan),
         _press = Row(IronBlock, Cauldron, IronBlock).Under(IronBars, Melon, IronBars).Under(IronBlock, Furnace, IronBlock);
@@ -48,6 +50,8 @@ internal static class FactoryMap
         site.Roads(Ground, (0, 2, 120, 13)).Railings(site.Whole, Feet, Bricks, IronBars);
         Works(site.At(24, Ground, 58));
         Bottle(site.At(Middle, Ground, 36));
+        Chimney(site.At(36, Ground, 53));
+        Chimney(site.At(82, Ground, 53));
         Warehouse(site.At(86, Ground, 26));
         Offices(site.At(8, Ground, 24));
         for (var z = 62; z < 100; z += 14)
@@ -121,9 +125,13 @@ internal static class FactoryMap
 
     private static void BoilerHouse(Site site)
     {
-        const int Chimney = 38;
         new House(_style, "mm mm mm gg").Entrance(Left, 0, 2).Entrance(Backward, 1).Build(site);
-        var stack = site.At(6, 0, 30);
+        Chimney(site.At(6, 0, 30));
+    }
+
+    private static void Chimney(Site stack)
+    {
+        const int Chimney = 38;
         new Lathe(Chimney, 4.4f, 3.2f, 2.6f).Build(stack, new Mix((_, y, _) => y > 26 && y % 6 < 2 ? Quartz : Bricks));
         stack.Ball(1, Chimney + 4, 0, 3, 2.4f, 3, Wool.White, 0.2f).Ball(4, Chimney + 10, 2, 5, 3, 4, Wool.White, 0.2f);
     }

@@ -10,6 +10,7 @@ internal static class HighSchoolMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("HighSchool"), Build)
     {
+        Decor = Decor.Tub(Plaster.Yellow, BirchLeaves, GreenChair),
         Start = (new(66.5f, Feet, 16.5f), new(-16, -2)),
         IconView = (new(40, 36, -6), new(66, 17, 78)),
     };
@@ -21,7 +22,8 @@ internal static class HighSchoolMap
     private static readonly HouseStyle _style = new(_panels, Plaster.Gray)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Floor = Mix.Checker(PolishedDiorite, SmoothSandstone), Door = BirchDoor,
-        InnerWall = Mix.Panelled(Plaster.Cyan, Plaster.White), Light = SeaLantern, Joinery = BlockSet.Birch,
+        Ceiling = BirchPlanks,
+        InnerWall = Mix.Panelled(Plaster.Cyan, Terracotta.Yellow), Light = SeaLantern, Joinery = BlockSet.Birch,
         RoofShape = RoofShape.Flat, Roofing = BlockSet.StoneBrick, HasPaintings = true,
     };
 

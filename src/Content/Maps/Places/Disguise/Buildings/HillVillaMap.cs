@@ -14,7 +14,8 @@ internal static class HillVillaMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("HillVilla"), Build)
     {
-        Start = (new(62.5f, Low + 1, 24.5f), new(-12, -6)),
+        Decor = Decor.Tub(Plaster.Gray, BirchLeaves, GreenChair),
+        Start = (new(94.5f, Low + 1, 27.5f), new(-14, -34)),
         IconView = (new(30, 30, 4), new(58, 12, 68)),
     };
 
@@ -24,6 +25,7 @@ internal static class HillVillaMap
     private static readonly HouseStyle _style = new(Mix.Stripes(5, Plaster.White, Plaster.White, AcaciaPlanks), Plaster.White)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Full, Floor = BirchPlanks, Deck = JunglePlanks, Door = BirchDoor,
+        Ceiling = OakPlanks,
         InnerWall = Mix.Stripes(10, Plaster.White, Plaster.LightGray), Plinth = Plaster.Gray, Light = SeaLantern,
         Joinery = BlockSet.Quartz, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Rug = (Carpet.Gray, Carpet.White),
         HasPaintings = true,
@@ -73,7 +75,7 @@ internal static class HillVillaMap
             .Build(site.At(20, Low, MidZ - 20));
         site.Floor(_drive, Low, SmoothStone).At(22, Low + 1, 28).ParkedCars(3);
         TennisCourt(site.At(78, Low, 36));
-        site.Floor(_jetty, Low, JunglePlanks);
+        site.Floor(_jetty, Low, JunglePlanks).Floor((91, 24, 96, 30), Low, JunglePlanks);
         var boat = site.At(68, 1, 15, Right);
         new ShipHull(17, 3, 3) { Sides = Plaster.White, Deck = JunglePlanks, Rail = Cell.Air, Bow = 0.5f }.Build(boat);
         boat.Column(0, 9, 4, 18, BirchFence);

@@ -11,6 +11,7 @@ internal static class HospitalMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hospital"), Build)
     {
+        Decor = Decor.Tub(Quartz, BirchLeaves, BlueChair),
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-26, 0)),
         IconView = (new(8, 27, 0), new(33, 21, 48)),
     };
@@ -19,15 +20,25 @@ internal static class HospitalMap
 
     private static readonly Mix _mint = Mix.Panelled(PrismarineBricks, Plaster.White);
 
+    /// <summary>The inner walls, with a red cross every few steps.</summary>
+    private static readonly Mix _crossed = new((x, y, z) => ((x + z) % 9, y) switch
+    {
+        (4, 2 or 3 or 4) or (3 or 5, 3) => Plaster.Red,
+        (_, 1) => Plaster.Cyan,
+        _ => Plaster.White,
+    });
+
     private static readonly HouseStyle _style = new(_mint, Quartz)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Glazing = StainedPane.Cyan, RoofShape = RoofShape.Flat,
-        Roofing = BlockSet.Quartz, Floor = Mix.Checker(Quartz, Clay, 2), InnerWall = _mint, Light = SeaLantern, Door = BirchDoor,
+        Roofing = BlockSet.Quartz, Floor = Mix.Checker(Quartz, Clay, 2),
+        Ceiling = Plaster.White, InnerWall = _crossed, Light = SeaLantern, Door = BirchDoor,
         Joinery = BlockSet.Birch, Plinth = Quartz, Rug = (Carpet.Cyan, Carpet.White), HasPaintings = true,
     };
 
     private static readonly Piece
-        _linen = Row(Wool.White, Wool.Cyan).Under(Wool.White),
+        _linen = Row(Quartz, Wool.Cyan).Under(Carpet.Cyan),
+        _stretcher = Row(new Cell(Bed, Backward, IsMarked: true), IronBars).Behind(Bed.Facing(Backward), Cell.Air),
         _drip = Row(IronBars).Under(StainedGlass.Red),
         _medicines = Row(Quartz, Quartz, Quartz).Under(StainedGlass.Orange, Slime, StainedGlass.Purple),
         _operatingTable = Row(IronBlock, IronBlock, GreenConsole).Under(Carpet.Cyan, Carpet.Cyan, SeaLantern),
@@ -42,7 +53,7 @@ internal static class HospitalMap
         },
         _corridor = new()
         {
-            Middle = [_linen, Pieces.Bench, Pieces.Topiary], Walls = [_linen, _drip, Pieces.Bench, Pieces.Shrub, Cauldron],
+            Middle = [_stretcher, _drip], Walls = [_stretcher, _drip, Pieces.Bench, Pieces.Shrub, Pieces.WaterCooler],
             Aisle = 3, Density = 0.5f,
         },
         _ward = Furnishings.Ward with { Walls = [Pieces.SickBed, Pieces.SickBed, _drip, _linen], Middle = [_linen, _drip] },

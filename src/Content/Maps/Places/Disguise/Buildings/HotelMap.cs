@@ -10,6 +10,7 @@ internal static class HotelMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hotel"), Build)
     {
+        Decor = Decor.Tub(JunglePlanks, JungleLeaves, FancyChair),
         Start = (new(45.5f, Feet, 24.5f), new(-16, 0)),
         IconView = (new(22, 28, -4), new(47, 12, 52)),
     };
@@ -21,7 +22,8 @@ internal static class HotelMap
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Wide, Sill = QuartzStairs, Plinth = SmoothSandstone,
         Floor = BirchPlanks, Deck = SmoothSandstone, Joinery = BlockSet.Birch, Light = SeaLantern, RoofShape = RoofShape.Flat,
-        InnerWall = Mix.Panelled(JunglePlanks, Plaster.White), Roofing = BlockSet.Quartz, HasPaintings = true,
+        Ceiling = Plaster.White,
+        InnerWall = Mix.Panelled(JunglePlanks, Powder.Pink), Roofing = BlockSet.Quartz, HasPaintings = true,
     };
 
     private static readonly Piece

@@ -11,6 +11,7 @@ internal static class PoliceStationMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("PoliceStation"), Build)
     {
+        Decor = Decor.Tub(Plaster.Blue, OakLeaves, BlueChair),
         Start = (new(41.5f, Feet, 7.5f), new(-24, -16)),
         IconView = (new(50, 27, -13), new(36, 20, 36)),
     };
@@ -20,7 +21,8 @@ internal static class PoliceStationMap
     private static readonly HouseStyle _style = new(Plaster.Blue, Quartz)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Sill = QuartzStairs, RoofShape = RoofShape.Flat, Light = SeaLantern,
-        Roofing = BlockSet.Quartz, Floor = PolishedDiorite, InnerWall = Mix.Panelled(Plaster.Blue, Plaster.White),
+        Roofing = BlockSet.Quartz, Floor = PolishedDiorite,
+        Ceiling = SmoothStone, InnerWall = Mix.Panelled(Plaster.Blue, Terracotta.LightBlue),
         Joinery = BlockSet.DarkOak, Rug = (Carpet.Blue, Carpet.Yellow), HasPaintings = true,
     };
 

@@ -10,7 +10,8 @@ internal static class ShoppingCenterMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("ShoppingCenter"), Build)
     {
-        Start = (new(StoreX - 9.5f, Feet, FrontZ + 16.5f), new(-24, 60)),
+        Decor = Decor.Tub(Plaster.Blue, JungleLeaves, BlueChair),
+        Start = (new(20.5f, Feet, 3.5f), new(-20, 36)),
         IconView = (new(40, 10, -20), new(56, 18, 34)),
     };
 
@@ -21,6 +22,7 @@ internal static class ShoppingCenterMap
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Wide, Door = null,
         Floor = Mix.Checker(Quartz, PolishedGranite, 2),
+        Ceiling = IronBlock,
         InnerWall = Trades.Fronts(5, Quartz, Plaster.Red, Plaster.Yellow, Plaster.Blue, Plaster.Lime, Plaster.Orange),
         Light = SeaLantern, Joinery = BlockSet.Quartz, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, HasPaintings = true,
     };

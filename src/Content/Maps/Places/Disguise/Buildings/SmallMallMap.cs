@@ -12,6 +12,7 @@ internal static class SmallMallMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("SmallMall"), Build)
     {
+        Decor = Decor.Tub(Quartz, BirchLeaves, RedChair),
         Start = (new(66.5f, Feet, 4.5f), new(-9, 12)),
         IconView = (new(56, 21, 4), new(76, 9, 52)),
     };
@@ -21,7 +22,8 @@ internal static class SmallMallMap
     private static readonly HouseStyle _style = new(Plaster.White, Quartz)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Door = null, Floor = PolishedDiorite, Light = SeaLantern,
-        InnerWall = Mix.Panelled(BirchPlanks, Plaster.White), Joinery = BlockSet.Birch, RoofShape = RoofShape.Flat,
+        Ceiling = Plaster.White,
+        InnerWall = Mix.Panelled(BirchPlanks, Plaster.Pink), Joinery = BlockSet.Birch, RoofShape = RoofShape.Flat,
         Roofing = BlockSet.Quartz, HasPaintings = true,
     };
 
@@ -111,6 +113,8 @@ internal static class SmallMallMap
         Diner(site.At(Middle, Ground, 31));
         CarPark(site);
         BackLane(site);
+        site.Column(54, 22, Feet, Feet + 7, IronBlock).Column(66, 22, Feet, Feet + 7, IronBlock);
+        site.At(60, Feet + 8, 22).Sign("MALL", Plaster.Yellow, Plaster.Red);
         site.Scatter(site.Whole, 0.15f, Landscape.Meadow).Enclose(site.Whole);
     }
 

@@ -10,6 +10,7 @@ internal static class SpookyMansionMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("SpookyMansion"), Build)
     {
+        Decor = Decor.Tub(NetherBricks, BrownMushroomBlock, Throne),
         Start = (new(Middle + 0.5f, Feet, 8.5f), new(-17, 0)),
         IconView = (new(46, 15, -12), new(55, 15, 44)),
     };

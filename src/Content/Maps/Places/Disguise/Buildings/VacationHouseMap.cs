@@ -11,6 +11,7 @@ internal static class VacationHouseMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("VacationHouse"), Build)
     {
+        Decor = Decor.Tub(SpruceWood, OakLeaves, PlainChair),
         Start = (new(Middle - 0.5f, Feet, 10.5f), new(-16, 0)),
         IconView = (new(42, 13, -3), new(28, 12, 38)),
     };
@@ -20,7 +21,7 @@ internal static class VacationHouseMap
     private static readonly HouseStyle _style = new(BirchPlanks, DarkOakWood)
     {
         Windows = WindowShape.Full, RoofShape = RoofShape.Flat, Roofing = BlockSet.Birch, Plinth = Cobblestone,
-        InnerWall = Mix.Panelled(SprucePlanks, BirchPlanks), Ceiling = Quartz, Deck = JunglePlanks, Door = SpruceDoor,
+        InnerWall = Mix.Panelled(SprucePlanks, BirchPlanks), Ceiling = JunglePlanks, Deck = JunglePlanks, Door = SpruceDoor,
         Rug = (Carpet.Green, Carpet.White), HasPaintings = true,
     };
 

@@ -10,6 +10,7 @@ internal static class VillaMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Villa"), Build)
     {
+        Decor = Decor.Flowers(RoseBush, GreenChair),
         Start = (new(64.5f, Feet, 36.5f), new(-10, 0)),
         IconView = (new(44, 24, 22), new(66, 11, 74)),
     };
@@ -21,7 +22,7 @@ internal static class VillaMap
     private static readonly HouseStyle _style = new(Powder.Yellow, SmoothSandstone)
     {
         Bay = 5, Height = 4, HasShutters = true, Sill = SandstoneStairs, Plinth = Sandstone, HasPaintings = true,
-        InnerWall = Mix.Panelled(Terracotta.Green, Plaster.White),
+        InnerWall = Mix.Panelled(Terracotta.Green, Plaster.Yellow),
         Floor = Mix.Checker(HardenedClay, PolishedGranite), Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak,
         RoofShape = RoofShape.LowHipped, SlopeCells = 10, Rug = (Carpet.Green, Carpet.White),
     };

@@ -16,6 +16,7 @@ internal static class BeforeSpaceMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("BeforeSpace"), Build)
     {
+        Decor = Decor.Tub(IronBlock, JungleLeaves, PilotChair),
         Start = (new(64.5f, Feet, 16.5f), new(-24, 4)),
         IconView = (new(42, 22, -30), new(54, 33, 70)),
     };
@@ -25,7 +26,8 @@ internal static class BeforeSpaceMap
     private static readonly HouseStyle _style = new(Plaster.White, Plaster.Blue)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Floor = PolishedDiorite, Door = null,
-        InnerWall = Mix.Panelled(Plaster.Blue, Plaster.White), Light = SeaLantern, Joinery = BlockSet.Quartz,
+        Ceiling = IronBlock,
+        InnerWall = Mix.Panelled(Plaster.Blue, Plaster.LightGray), Light = SeaLantern, Joinery = BlockSet.Quartz,
         RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Rug = (Carpet.Blue, Carpet.Gray), HasPaintings = true,
     };
 

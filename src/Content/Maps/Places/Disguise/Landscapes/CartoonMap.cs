@@ -13,6 +13,7 @@ internal static class CartoonMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cartoon"), Build)
     {
+        Decor = Decor.Tub(Plaster.Pink, Slime, FancyChair),
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-18, 0)),
         IconView = (new(52, 25, -8), new(55, 24, 60)),
     };
@@ -27,7 +28,7 @@ internal static class CartoonMap
     };
 
     private static readonly Piece
-        _sugar = Row(SnowBlock, SnowBlock).Under(SnowBlock),
+        _sugar = Row(SnowBlock, SnowBlock),
         _cheese = Row(Sponge, Sponge).Under(Sponge),
         _lollipop = Row(BirchFence).Under(Glazed.Pink),
         _jellies = Row(Slime, StainedGlass.Red, StainedGlass.Orange);

@@ -11,6 +11,7 @@ internal static class CountrySideMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("CountrySide"), Build)
     {
+        Decor = Decor.Flowers(Sunflower, PlainChair),
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-10, 0)),
         IconView = (new(40, 17, 10), new(53, 9, 54)),
     };
@@ -21,13 +22,13 @@ internal static class CountrySideMap
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
         HasPosts = true, HasPaintings = true, Roofing = BlockSet.Whole(HayBlock), SlopeCells = 5, Plinth = Cobblestone,
-        Ceiling = BirchPlanks, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Rug = (Carpet.Brown, Carpet.Yellow),
+        Ceiling = BirchPlanks, InnerWall = Mix.Panelled(OakPlanks, Terracotta.White), Rug = (Carpet.Brown, Carpet.Yellow),
     };
 
     private static readonly Piece
         _churns = Row(IronBlock, Cauldron),
         _cheeses = Row(SprucePlanks, SprucePlanks).Under(Sponge, Cake),
-        _flour = Row(Wool.White, Wool.White).Under(Wool.White),
+        _flour = Row(BirchPlanks, BirchPlanks).Under(Carpet.White, Carpet.White),
         _beehive = Row(OakFence).Under(HayBlock).Under(OakSlab),
         _millstone = Row(SmoothStone, SmoothStone).Under(OakFence).Behind(SmoothStone, SmoothStone);
 

@@ -10,6 +10,7 @@ internal static class FrozenMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Frozen"), Build)
     {
+        Decor = Decor.Tub(PackedIce, SpruceLeaves, BlueChair),
         Start = (new(Middle + 0.5f, Feet, 62.5f), new(-22, 0)),
         IconView = (new(84, 34, 34), new(97, 46, 150)),
     };

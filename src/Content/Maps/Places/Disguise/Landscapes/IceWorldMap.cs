@@ -11,6 +11,7 @@ internal static class IceWorldMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("IceWorld"), Build)
     {
+        Decor = Decor.Tub(SnowBlock, SpruceLeaves, BlueChair),
         Start = (new(Middle + 0.5f, Feet, 44.5f), new(-12, 0)),
         IconView = (new(62, 23, 34), new(77, 15, 86)),
     };
@@ -21,7 +22,8 @@ internal static class IceWorldMap
     private static readonly HouseStyle _style = new(Plaster.Orange, IronBlock)
     {
         Windows = WindowShape.Wide, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Floor = BirchPlanks,
-        Plinth = IronBlock, Light = SeaLantern, InnerWall = Mix.Panelled(Plaster.Cyan, Plaster.White), HasPaintings = true,
+        Plinth = IronBlock, Light = SeaLantern,
+        Ceiling = IronBlock, InnerWall = Mix.Panelled(Plaster.Cyan, Plaster.LightBlue), HasPaintings = true,
     };
 
     private static readonly Piece

@@ -10,6 +10,7 @@ internal static class LotusMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Lotus"), Build)
     {
+        Decor = Decor.Flowers(Peony, FancyChair),
         Start = (new(MiddleX + 0.5f, Feet, 20.5f), new(-22, 0)),
         IconView = (new(48, 44, 2), new(MiddleX, 15, MiddleZ)),
     };

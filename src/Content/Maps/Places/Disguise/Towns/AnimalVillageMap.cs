@@ -10,6 +10,7 @@ internal static class AnimalVillageMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("AnimalVillage"), Build)
     {
+        Decor = Decor.Tub(HayBlock, BirchLeaves, GreenChair),
         Start = (new(Middle + 0.5f, Feet, 42.5f), new(-10, 0)),
         IconView = (new(64, 20, 34), new(67, 13, 90)),
     };
@@ -202,7 +203,7 @@ internal static class AnimalVillageMap
 
         public static HouseStyle StyleOf(Mix coat) => new(coat, coat)
         {
-            Plinth = coat, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Ceiling = BirchPlanks, HasPaintings = true,
+            Plinth = coat, InnerWall = Mix.Panelled(OakPlanks, Terracotta.White), Ceiling = BirchPlanks, HasPaintings = true,
             RoofShape = RoofShape.Flat,
         };
 

@@ -10,13 +10,14 @@ internal static class ChristmasTownMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("ChristmasTown"), Build)
     {
+        Decor = Decor.Tub(SpruceWood, SpruceLeaves, RedChair),
         Start = (new(Middle + 0.5f, Feet, 60.5f), new(-18, 0)),
         IconView = (new(72, 22, 48), new(77, 17, 96)),
     };
 
     private static readonly HouseStyle _style = new(Terracotta.Brown, SnowBlock)
     {
-        Floor = BirchPlanks, Ceiling = Quartz, InnerWall = Mix.Panelled(Plaster.Green, SmoothSandstone), Plinth = Bricks,
+        Floor = BirchPlanks, Ceiling = SprucePlanks, InnerWall = Mix.Panelled(Plaster.Green, SmoothSandstone), Plinth = Bricks,
         Glazing = StainedPane.Yellow, Sill = QuartzStairs, Door = SpruceDoor, RoofShape = RoofShape.GableZ, SlopeCells = 9,
         Rug = (Carpet.Red, Carpet.White), HasPaintings = true,
     };

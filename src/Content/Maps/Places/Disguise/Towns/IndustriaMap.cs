@@ -11,6 +11,7 @@ internal static class IndustriaMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Industria"), Build)
     {
+        Decor = Decor.Tub(Plaster.Yellow, DarkOakLeaves, OfficeChair),
         Start = (new(60.5f, Feet, 16.5f), new(-22, 3)),
         IconView = (new(34, 32, -16), new(66, 20, 60)),
     };

@@ -11,6 +11,7 @@ internal static class SqureMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Squre"), Build)
     {
+        Decor = Decor.Tub(PolishedGranite, BirchLeaves, Throne),
         Start = (new(Middle + 3.5f, Feet, 20.5f), new(-10, 0)),
         IconView = (new(72, 34, 6), new(68, 7, 68)),
     };
@@ -30,7 +31,8 @@ internal static class SqureMap
     private static readonly HouseStyle _style = new(Terracotta.Pink, Quartz)
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Sill = QuartzStairs, Roofing = BlockSet.NetherBrick,
-        SlopeCells = 4, Floor = Mix.Checker(Quartz, PolishedAndesite), InnerWall = Mix.Panelled(PolishedGranite, Quartz),
+        SlopeCells = 4, Floor = Mix.Checker(Quartz, PolishedAndesite),
+        Ceiling = Mix.Checker(Plaster.White, Plaster.LightGray, 2), InnerWall = Mix.Panelled(PolishedGranite, Quartz),
         Joinery = BlockSet.DarkOak, Door = DarkOakDoor, HasPaintings = true,
     };
 

@@ -10,6 +10,7 @@ internal static class TownMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Town"), Build)
     {
+        Decor = Decor.Flowers(Lilac, BlueChair),
         Start = (new(42.5f, Feet, 41.5f), new(-14, 30)),
         IconView = (new(40, 33, 28), new(76, 10, 88)),
     };
@@ -21,7 +22,8 @@ internal static class TownMap
     private static readonly HouseStyle _style = new(Bricks, StoneBricks)
     {
         Sill = StoneBrickStairs, RoofShape = RoofShape.Flat, Roofing = BlockSet.StoneBrick, Deck = Gravel,
-        InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Rug = (Carpet.Blue, Carpet.LightBlue), HasPaintings = true,
+        Ceiling = Plaster.White,
+        InnerWall = Mix.Panelled(SprucePlanks, Terracotta.LightBlue), Rug = (Carpet.Blue, Carpet.LightBlue), HasPaintings = true,
     };
 
     private static readonly (MapBlock Wall, MapBlock Awning, Furnishing Trade)[] _terrace =

@@ -10,6 +10,7 @@ internal static class TownSquareMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("TownSquare"), Build)
     {
+        Decor = Decor.Tub(Bricks, OakLeaves, PlainChair),
         Start = (new(50.5f, Feet, 27.5f), new(-8, 0)),
         IconView = (new(36, 26, 14), new(53, 6, 62)),
     };
@@ -20,7 +21,8 @@ internal static class TownSquareMap
 
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
-        HasPosts = true, HasShutters = true, HasPaintings = true, InnerWall = Mix.Panelled(SprucePlanks, Plaster.White),
+        HasPosts = true, HasShutters = true, HasPaintings = true,
+        Ceiling = Mix.Stripes(1, SprucePlanks, Plaster.White, Plaster.White), InnerWall = Mix.Panelled(SprucePlanks, SmoothSandstone),
     };
 
     private static readonly (int X, int Z, Side Front, MapBlock Paint, BlockSet Roof, Furnishing Trade)[] _shops =

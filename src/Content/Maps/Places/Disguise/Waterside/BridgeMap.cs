@@ -11,6 +11,7 @@ internal static class BridgeMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Bridge"), Build)
     {
+        Decor = Decor.Tub(DarkOakWood, OakLeaves, BlueChair),
         Start = (new(24.5f, Feet, 6.5f), new(-18, 26)),
         IconView = (new(34, 19, -12), new(46, 22, 46)),
     };
@@ -20,7 +21,7 @@ internal static class BridgeMap
     private static readonly HouseStyle _style = new(Bricks, Quartz)
     {
         RoofShape = RoofShape.GableZ, Roofing = BlockSet.DarkOak, Sill = QuartzStairs, Floor = SprucePlanks, HasPaintings = true,
-        InnerWall = Mix.Panelled(DarkOakPlanks, Plaster.White), Rug = (Carpet.Blue, Carpet.White),
+        Ceiling = SprucePlanks, InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.Cyan), Rug = (Carpet.Blue, Carpet.White),
     };
 
     private static readonly Piece

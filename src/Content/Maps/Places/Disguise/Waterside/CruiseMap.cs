@@ -10,6 +10,7 @@ internal static class CruiseMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cruise"), Build)
     {
+        Decor = Decor.Tub(DarkOakPlanks, OakLeaves, PlainChair),
         Start = (new(10.5f, Sea + 1, 12.5f), new(-16, 42)),
         IconView = (new(-6, 24, 14), new(40, 19, 48)),
     };
@@ -19,6 +20,7 @@ internal static class CruiseMap
     private static readonly HouseStyle _style = new(Plaster.White, Quartz)
     {
         HasFoundation = false, HasPosts = true, Windows = WindowShape.Wide, Floor = JunglePlanks, Deck = BirchPlanks,
+        Ceiling = Mix.Stripes(1, BirchPlanks, Plaster.White),
         InnerWall = Mix.Panelled(DarkOakPlanks, SmoothSandstone), Joinery = BlockSet.Birch, Door = BirchDoor,
         Plinth = Plaster.Red, RoofShape = RoofShape.LowHipped, Roofing = BlockSet.Brick,
         Rug = (Carpet.Blue, Carpet.Yellow), HasPaintings = true,

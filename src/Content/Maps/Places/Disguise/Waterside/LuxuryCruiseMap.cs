@@ -14,6 +14,7 @@ internal static class LuxuryCruiseMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("LuxuryCruise"), Build)
     {
+        Decor = Decor.Tub(AcaciaPlanks, JungleLeaves, BlueChair),
         Start = (new(KeelX + 0.5f, Deck + 1, SternZ + LidoZ - 1.5f), new(-14, 0)),
         IconView = (new(-32, 32, 262), new(23, 17, 190)),
     };
@@ -21,7 +22,8 @@ internal static class LuxuryCruiseMap
     private static readonly HouseStyle _style = new(new Mix((_, y, _) => y == 4 ? Plaster.LightBlue : Plaster.White), Quartz)
     {
         HasFoundation = false, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Plinth = Quartz,
-        Floor = Mix.Checker(Wool.Blue, Powder.Blue), Deck = JunglePlanks, InnerWall = Mix.Panelled(AcaciaPlanks, Quartz),
+        Floor = Mix.Checker(Wool.Blue, Powder.Blue), Deck = JunglePlanks,
+        Ceiling = Plaster.White, InnerWall = Mix.Panelled(AcaciaPlanks, Quartz),
         Joinery = BlockSet.Quartz, Door = AcaciaDoor, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Light = SeaLantern,
         Rug = (Carpet.Yellow, Carpet.Red), HasPaintings = true,
     };

@@ -11,6 +11,7 @@ internal static class SeaSideResortMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("SeaSideResort"), Build)
     {
+        Decor = Decor.Tub(SmoothSandstone, JungleLeaves, GreenChair),
         Start = (new(Middle + 0.5f, Feet, 80.5f), new(-10, 180)),
         IconView = (new(34, 14, -14), new(55, 16, 50)),
     };
@@ -25,7 +26,7 @@ internal static class SeaSideResortMap
         _whitewash = new(Mix.Panelled(Plaster.LightBlue, Plaster.White), Plaster.White)
         {
             RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Deck = Quartz, Floor = SmoothSandstone, Plinth = Plaster.Blue,
-            Glazing = StainedPane.Blue, InnerWall = Mix.Panelled(Glazed.White, Plaster.White), Joinery = BlockSet.Birch,
+            Glazing = StainedPane.Blue, InnerWall = Mix.Panelled(Glazed.White, Plaster.LightBlue), Joinery = BlockSet.Birch,
             Rug = (Carpet.Blue, Carpet.White), HasPaintings = true, Sill = PrismarineStairs, Windows = WindowShape.Wide,
         },
         _thatched = new(JunglePlanks, JungleWood)

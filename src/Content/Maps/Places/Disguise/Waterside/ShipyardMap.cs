@@ -10,6 +10,7 @@ internal static class ShipyardMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Shipyard"), Build)
     {
+        Decor = Decor.Tub(Plaster.Orange, OakLeaves, OfficeChair),
         Start = (new(66.5f, Feet, 48.5f), new(-14, 24)),
         IconView = (new(44, 38, 22), new(96, 21, 84)),
     };
@@ -28,7 +29,7 @@ internal static class ShipyardMap
         _deckhouse = new(Plaster.White, Plaster.White)
         {
             HasFoundation = false, Door = null, Windows = WindowShape.Wide, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz,
-            InnerWall = Mix.Panelled(Plaster.Blue, Plaster.White), Plinth = IronBlock,
+            InnerWall = Mix.Panelled(Plaster.Blue, Terracotta.White), Plinth = IronBlock,
         };
 
     private static readonly Piece[] _steel =

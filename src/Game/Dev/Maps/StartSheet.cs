@@ -1,0 +1,54 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// A test scene that saves one sheet with the first view of all built-in maps, as far as players see at the usual settings.
+/// Whoever knows the list of their names should be able to name each. The script command <c>print starts</c> shows the path
+/// of the sheet once it is complete.
+/// </summary>
+public static class StartSheet
+{
+    private const int Columns = 8, Width = 480, Height = 270;
+
+    public static void Build()
+    {
+        Label.DefaultFont = Font.Load("Fonts/Inter-SemiBold");
+        var camera = new GameObject("Camera").AddComponent<Camera>();
+        WorldScene.ShowWorldIn(camera);
+        Script.Queries["starts"] = static _ => "";
+        camera.StartTask(Shoot(camera, AddCaption(camera)));
+    }
+
+    private static IEnumerator<Wait> Shoot(Camera camera, Label caption)
+    {
+        var rows = (MapLayouts.All.Length + Columns - 1) / Columns;
+        var sheet = new Texture(Columns * Width, rows * Height);
+        foreach (var (index, layout) in MapLayouts.All.Index())
+        {
+            var meta = BuiltInMaps.Describe(layout);
+            yield return camera.StartTask(WorldScene.Load(meta));
+            WorldScene.PlaceAtStart(camera, meta);
+            caption.Text = layout.Name;
+            yield return Wait.Frame;
+            sheet.WriteBlock(
+                index % Columns * Width, (rows - 1 - index / Columns) * Height, Width, Height,
+                VECamera.CaptureScreeshot(camera, Width, Height).Pixels);
+            MapsManager.instance.DestroyMap(meta);
+        }
+        var file = Path.GetFullPath(Path.Combine(Folders.Assets, "..", "sheets", "maps-starts.png"));
+        VEPath.WriteBytes(file, Images.EncodePng(sheet));
+        Script.Queries["starts"] = _ => file;
+    }
+
+    private static Label AddCaption(Camera camera)
+    {
+        var panel = new GameObject("Caption", camera.Transform).AddComponent<WidgetPanel>();
+        panel.Transform.LocalPosition = new Vector3(0, -0.6f, 1);
+        panel.Transform.LocalScale = new Vector3(0.002f);
+        var label = new GameObject("Name", panel.Transform).AddComponent<Label>();
+        label.FontSize = 40;
+        label.Rect = new Rect(-400, -30, 800, 60);
+        return label;
+    }
+}
