@@ -34,6 +34,8 @@ public static class ThirdPartyMapsManager
             if (meta.IsValidThirdPartyMap())
                 _maps.Add(meta);
         });
+        if (VEPlayerData.HasRestoredRecord)
+            AddForgottenMaps();
         if (hasMigrated)
             VEPlayerData.SavePlayerData(force_update: true);
         if (GetMapsCount(ClassesManager.HOME) > 0)
@@ -41,6 +43,36 @@ public static class ThirdPartyMapsManager
         yield return VEPersistent.instance.StartTask(CreateMap(Day, ClassesManager.HOME, template_name: null, map_name: null));
         // Save the new home's entry now: without it, what the player builds there would be lost in a crash.
         VEPlayerData.SavePlayerData(force_update: false);
+    }
+
+    /// <summary>
+    /// Adds the maps that were made after the backup from which the record was restored. The record had their names and games.
+    /// </summary>
+    private static void AddForgottenMaps()
+    {
+        foreach (var folder in Directory.GetDirectories(Path.Combine(VEPlayerData.SessionPath, "maps")))
+        {
+            var entry = NewEntry(Day, ClassesManager.HOME, name: null);
+            entry.id = Path.GetFileName(folder);
+            var meta = new ThirdPartyMapMeta(entry);
+            if (GetMap(entry.id) != null || !meta.IsValidThirdPartyMap() || RecordFile.Read<Map>(meta.DataPath) is not { } map)
+                continue;
+            SetBounds(entry, map);
+            VEPlayerData.AddMap(entry);
+            _maps.Add(new ThirdPartyMapMeta(entry));
+        }
+        if (VEPlayerData.SavePlayerData(force_update: false))
+            VEPlayerData.ForgetRestoredRecord();
+    }
+
+    /// <summary>Lets the player build within the outer columns of a map.</summary>
+    private static void SetBounds(VEDataMap3rd entry, Map map)
+    {
+        var columns = Enumerable.Range(0, Map.SizeX * Map.SizeZ).Select(i => (X: i % Map.SizeX, Z: i / Map.SizeX))
+            .Where(column => MapUtils.GetMaxY(map, column.X, column.Z) >= 0).DefaultIfEmpty().ToArray();
+        entry.min = new Vector3i(columns.Min(column => column.X), 1, columns.Min(column => column.Z));
+        entry.max = new Vector3i(columns.Max(column => column.X), Map.MaskY, columns.Max(column => column.Z));
+        (entry.min_valid, entry.max_valid) = (entry.min + Vector3i.one, entry.max - Vector3i.one);
     }
 
     /// <summary>Returns the maps for a game; null if it has none.</summary>

@@ -43,6 +43,7 @@ public sealed class BackupTests : IDisposable
         Assert.Equal(_record, File.ReadAllBytes(PathOf("player/data.dat")));
         Assert.Equal([2], File.ReadAllBytes(PathOf("player/maps/old")));
         Assert.True(File.Exists(PathOf("player/maps/new")));
+        Assert.True(File.Exists(PathOf("player/record_restored")));
     }
 
     [Fact]

@@ -58,6 +58,29 @@ public sealed class RestoreTests : IDisposable
         Assert.Equal(expected, VEPlayerData.Name);
     }
 
+    [Fact]
+    public void MapsThatAreNewerThanTheRestoredRecordAreListed()
+    {
+        Startup.Run();
+        LogIn();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        LogOut();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        var map = ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 30, 40, "New")!;
+        VEPlayerData.UnloadPlayerData();
+        AtomicFile.Finish();
+        foreach (var record in Directory.GetFiles(VEPlayerData.SessionPath, "data.dat*"))
+            File.Delete(record);
+
+        _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        var found = ThirdPartyMapsManager.GetMap(map.data.id)!.data;
+        Assert.Equal((map.data.min, map.data.max.x, map.data.max.z), (found.min, found.max.x, found.max.z));
+        Assert.Equal(2, ThirdPartyMapsManager.GetMapsCount(ClassesManager.HOME));
+        Assert.False(VEPlayerData.HasRestoredRecord);
+    }
+
     private void LogIn()
     {
         var address = _server.Start().Address;

@@ -24,4 +24,26 @@ public sealed class OldPreferencesTests : IDisposable
         Assert.Equal("Turtle", Preferences.Get("EquipedPet", ""));
         Assert.Equal("Guardian", Preferences.Get("EquipedPetOther", ""));
     }
+
+    [Fact]
+    public void EachServerGetsTheSessionsThatAllHadShared()
+    {
+        var (named, guest, moved) = ("named", "guest", "moved");
+        RecordFile.Write(Path.Combine(VEPlayerData.GetSessionPath(named), "data.dat"), VEPlayerDataGenerator.Blank());
+        Preferences.Set(Authentication.SESSION_ID_AUTH, named);
+        Preferences.Set(Authentication.SESSION_ID_GUEST, guest);
+        Preferences.Set(Authentication.SESSION_IGNORE, 1);
+        Preferences.Set("device_key friend", "secret");
+        Preferences.Set("moving_from", moved);
+        OldPreferences.SeparateServers();
+        KnownServer.Own[Authentication.SESSION_ID_GUEST] = "later";
+        OldPreferences.SeparateServers();
+
+        foreach (var server in new[] { KnownServer.Own, new KnownServer("friend") })
+        {
+            Assert.Equal((named, "1"), (server[Authentication.SESSION_ID_AUTH], server[Authentication.SESSION_IGNORE]));
+            Assert.Equal((named, moved), (server.FolderOf(named), server.FolderOf(guest)));
+        }
+        Assert.Equal(guest, new KnownServer("friend")[Authentication.SESSION_ID_GUEST]);
+    }
 }

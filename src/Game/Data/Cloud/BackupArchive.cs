@@ -45,7 +45,10 @@ public static class BackupArchive
         if (!Extract(archive, unpacked))
             return false;
         if (Directory.Exists(folder) && !File.Exists(Path.Combine(folder, VEPlayerData.RecordFileName)))
+        {
             CopyNewerFiles(folder, unpacked);
+            AtomicFile.Write(Path.Combine(unpacked, VEPlayerData.RestoredNoteName), []);
+        }
         // A folder of this name is complete, so a restoration that is interrupted from here on is finished at the next start.
         AtomicFile.MoveFolder(unpacked, folder + RestoredExtension);
         Replace(folder);

@@ -11,7 +11,13 @@ public static partial class VEPlayerData
     /// </summary>
     internal const string BackupNoteName = "backed_up_on";
 
+    /// <summary>The name of a file that marks a folder whose record is older than other files in it.</summary>
+    internal const string RestoredNoteName = "record_restored";
+
     private const float CompressedProgress = 0.1f;
+
+    /// <summary>Whether the record was lost, and restored from a backup that may lack the latest maps.</summary>
+    public static bool HasRestoredRecord => File.Exists(Path.Combine(SessionPath, RestoredNoteName));
 
     /// <summary>
     /// Saves the record, then compresses the session's folder and uploads it. The caller has shown the progress popup. A failure
@@ -149,6 +155,8 @@ public static partial class VEPlayerData
         Backend.Server.SetBackups(session_id, backup.Version!);
         restored();
     }
+
+    public static void ForgetRestoredRecord() => PlayerFile.TryDelete(Path.Combine(SessionPath, RestoredNoteName));
 
     private static string BackupNotePath(string session_id) => Path.Combine(GetSessionPath(session_id), BackupNoteName);
 
