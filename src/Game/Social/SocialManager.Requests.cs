@@ -40,8 +40,9 @@ public static partial class SocialManager
     /// </summary>
     private static void DropOldestRequest()
     {
-        if (Data.friend_requests.Count(request => !request.local_request) > MaxReceivedRequests)
-            Data.friend_requests.RemoveAt(Data.friend_requests.FindLastIndex(request => !request.local_request));
+        var received = Data.friend_requests.FindAll(request => !request.local_request);
+        if (received.Count > MaxReceivedRequests)
+            Data.friend_requests.Remove(received.MinBy(request => request.time)!);
     }
 
     /// <summary>Removes the oldest answered requests if there are too many. Pending requests are never removed.</summary>

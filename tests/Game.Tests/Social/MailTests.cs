@@ -126,6 +126,19 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
+    public void StrangersCantFillTheListOfRequestsForEver()
+    {
+        for (var i = 0; i < 210; i++)
+            Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Request, "Peer", $"{i}"));
+        Pull();
+
+        var requests = SocialManager.DuplicateFriendRequests(local: false)!;
+        Assert.Equal(200, requests.Length);
+        Assert.Contains(requests, request => request.message == "209");
+        Assert.DoesNotContain(requests, request => request.message == "9");
+    }
+
+    [Fact]
     public void AnotherServersMailboxIsReadFromItsBeginning()
     {
         Befriend();
