@@ -97,7 +97,7 @@ internal sealed class RoomObjects : IObjectKeeper
 
     private async Task<SharedBytes> ReadAsync(Ticket caller, ObjectUpload upload, int largest)
     {
-        var memory = new MemoryBudget(largest, _hub.AccountOf(caller.AccountId).Memory, MemoryOf(upload.From));
+        var memory = new MemoryBudget(long.MaxValue, _hub.AccountOf(caller.AccountId).Memory, MemoryOf(upload.From));
         using var bytes = new SharedBytes(memory);
         await upload.ReadAsync(largest, piece => bytes.TryAppend(piece.Span) ? default : throw ObjectRefusedException.Busy());
         return bytes.Share();
