@@ -26,8 +26,14 @@ public static partial class WorkshopManager
         }
         if (VEPlayerData.Coins < document.Price)
         {
-            ending.Fail("no_coins");
-            yield break;
+            // Who has bought it before gets it again for nothing.
+            var earlier = CloudTableManager.Client.Workshop.FindPurchaseAsync(document.share_type_string, document.id);
+            yield return Wait.For(earlier);
+            if (earlier.Result.Failed)
+            {
+                ending.Fail(earlier.Result.Error, "no_coins");
+                yield break;
+            }
         }
         yield return VEPersistent.instance.StartTask(document.DownloadDocumentData());
         if (document is not { Content: { } content, icon: { } icon })
@@ -127,7 +133,7 @@ public static partial class WorkshopManager
         {
             if (VEPlayerData.Orders.Find(OrderSubject(item)) is not { } order)
                 continue;
-            var (type, copyId) = (Enum.Parse<WorkshopShareType>(item.Type), item.Private?.LocalId ?? item.Id);
+            var (type, copyId) = (Enum.Parse<WorkshopShareType>(item.Type), IdOfCreation(item));
             if (WorkshopKinds.Of(type).Find(copyId) is { } copy)
             {
                 copy.Own();

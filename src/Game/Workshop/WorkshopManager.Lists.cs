@@ -103,14 +103,14 @@ public static partial class WorkshopManager
     /// <param name="localId">The creation's id on this machine.</param>
     public static WorkshopItem? GetSharedDocument(WorkshopShareType type, string? localId) => string.IsNullOrEmpty(localId)
         ? null
-        : GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, WorkshopKinds.Of(type).GetDocumentId(localId));
+        : _documents[WorkshopDocumentSource.LocalSharing].Find(
+            item => IsHere(item) && item.Type == $"{type}" && IdOfCreation(item) == WorkshopKinds.Of(type).GetDocumentId(localId));
 
     /// <summary>Returns the document by which the player bought a creation on any server; null if the player made it.</summary>
     /// <param name="type">The kind of creation.</param>
     /// <param name="localId">The creation's id on this machine, which may differ from the document's.</param>
     public static WorkshopItem? GetDocumentOfCopy(WorkshopShareType type, string? localId) =>
-        _documents[WorkshopDocumentSource.Downloaded].Find(
-            item => item.Type == $"{type}" && (item.Private?.LocalId ?? item.Id) == localId);
+        _documents[WorkshopDocumentSource.Downloaded].Find(item => item.Type == $"{type}" && IdOfCreation(item) == localId);
 
     /// <summary>Removes the document of a bought creation that the player has deleted.</summary>
     public static void ForgetCopy(WorkshopShareType type, string? localId)
@@ -139,6 +139,9 @@ public static partial class WorkshopManager
         item with { Private = (item.Private ?? new WorkshopNotes()) with { Server = Backend.Identity } };
 
     private static WorkshopNotes? Unmark(WorkshopNotes? notes) => notes == null ? null : notes with { Server = null };
+
+    /// <summary>Returns the id of a document's creation on this machine, which may differ from the document's.</summary>
+    private static string IdOfCreation(WorkshopItem item) => item.Private?.LocalId ?? item.Id;
 
     private static WorkshopPersistent ToRecord(IEnumerable<WorkshopItem> documents) => new()
     {

@@ -32,8 +32,19 @@ public static partial class WorkshopManager
             ending.Fail(WorkshopResult.Unreadable);
             yield break;
         }
+        yield return VEPersistent.instance.StartTask(UploadAndList(document, ending));
+        if (!ending.IsForbidden)
+            yield break;
+        // Others see the ids of creations in rooms, and somebody has shared a document under this one.
+        document.ChangeId();
+        yield return VEPersistent.instance.StartTask(UploadAndList(document, ending));
+    }
+
+    private static IEnumerator<Wait> UploadAndList(WorkshopLocalDocument document, WorkshopEnding ending)
+    {
         var notes = new WorkshopNotes(
-            VEWordFilter.FilterWord(document.Description), WorkshopTime.FormatVersion(document.NewVersionTime));
+            VEWordFilter.FilterWord(document.Description), WorkshopTime.FormatVersion(document.NewVersionTime),
+            document.document.Private?.LocalId);
         var upload = new WorkshopEnding();
         yield return VEPersistent.instance.StartTask(Upload(document, notes, hasNewContent: true, upload));
         if (upload.Error != null)
@@ -58,7 +69,8 @@ public static partial class WorkshopManager
         var hasNewContent = document.HasNewVersion();
         var notes = new WorkshopNotes(
             VEWordFilter.FilterWord(description),
-            hasNewContent ? WorkshopTime.FormatVersion(document.NewVersionTime) : shared.Private?.VersionTime);
+            hasNewContent ? WorkshopTime.FormatVersion(document.NewVersionTime) : shared.Private?.VersionTime,
+            shared.Private?.LocalId);
         if (notes != Unmark(shared.Private))
         {
             var upload = new WorkshopEnding();
@@ -194,7 +206,7 @@ public static partial class WorkshopManager
         if (changed.Length > 0)
             SaveDocuments(WorkshopDocumentSource.LocalSharing);
         foreach (var item in changed.DistinctBy(item => item.Id))
-            SharingChanged?.Invoke(Enum.Parse<WorkshopShareType>(item.Type), item.Id);
+            SharingChanged?.Invoke(Enum.Parse<WorkshopShareType>(item.Type), IdOfCreation(item));
 
         WorkshopItem Describe(WorkshopItem item)
         {
@@ -210,15 +222,16 @@ public static partial class WorkshopManager
     {
         AddDocument(WorkshopDocumentSource.LocalSharing, item);
         RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, item.Id);
-        SharingChanged?.Invoke(type, item.Id);
+        SharingChanged?.Invoke(type, IdOfCreation(item));
     }
 
     /// <summary>Updates the lists for a document that the database has removed.</summary>
     private static void MarkUnlisted(WorkshopShareType type, string id)
     {
+        var shared = GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, id);
         RemoveDocument(WorkshopDocumentSource.LocalSharing, type, id);
         RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, id);
-        SharingChanged?.Invoke(type, id);
+        SharingChanged?.Invoke(type, shared == null ? id : IdOfCreation(shared));
     }
 
     /// <summary>

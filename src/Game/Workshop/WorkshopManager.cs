@@ -16,7 +16,7 @@ public static partial class WorkshopManager
 
     private static GameTask? _lastOperation;
 
-    /// <summary>Raised when one of the player's creations was shared, updated or withdrawn.</summary>
+    /// <summary>Raised with the id of one of the player's creations when it was shared, updated or withdrawn.</summary>
     public static event Action<WorkshopShareType, string>? SharingChanged;
 
     /// <summary>Raised when the player has bought, upgraded or deleted a document.</summary>

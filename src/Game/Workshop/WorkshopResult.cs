@@ -30,13 +30,24 @@ internal sealed class WorkshopEnding
 {
     public string? Error { get; private set; } = WorkshopResult.Unreachable;
 
+    /// <summary>Whether the server has refused the request because something belongs to another player.</summary>
+    public bool IsForbidden { get; private set; }
+
     public void Succeed() => Error = null;
 
     public void Fail(string error) => Error = error;
 
-    /// <summary>Sets the error: the given one if the server has refused the request, or else that it can't be reached.</summary>
-    public void Fail(ServiceError error, string refusal) =>
-        Fail(IsRefusal(error) ? refusal : WorkshopResult.Unreachable);
+    /// <summary>
+    /// Sets the error: the given one if the server has refused the request, that there were too many, or that it can't be reached.
+    /// </summary>
+    public void Fail(ServiceError error, string refusal)
+    {
+        IsForbidden = error.Code == ServiceErrorCode.NotAllowed;
+        if (error.Code == ServiceErrorCode.TooManyAttempts)
+            Fail($"service_error_{error.Code}");
+        else
+            Fail(IsRefusal(error) ? refusal : WorkshopResult.Unreachable);
+    }
 
     /// <summary>Whether the server has refused the request, so that repeating it would be useless.</summary>
     public static bool IsRefusal(ServiceError error) =>

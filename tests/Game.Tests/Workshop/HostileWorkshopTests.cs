@@ -120,6 +120,36 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         Assert.Equal(1000, VEPlayerData.Coins);
     }
 
+    [Fact]
+    public void ACreationIsSharedAlthoughAThiefHasTakenItsId()
+    {
+        var (author, thief) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());
+        _players.Enter(author);
+        var helmet = MakeHelmet();
+        _players.Enter(thief);
+        Upload(helmet.RecordId!, "a helmet");
+        List(helmet.RecordId!);
+
+        _players.Enter(author);
+        Assert.Null(_players.Share(WorkshopShareType.Helmet, helmet.RecordId!));
+
+        var shared = WorkshopManager.GetSharedDocument(WorkshopShareType.Helmet, helmet.RecordId)!;
+        Assert.Equal(author, _players.Find(WorkshopShareType.Helmet, shared.Id).AuthorId);
+        Assert.Null(_players.Do(finished =>
+            WorkshopManager.UpdateDocument(new WorkshopLocalDocument(shared), "Better", "New", 40, finished)));
+        shared = WorkshopManager.GetSharedDocument(WorkshopShareType.Helmet, helmet.RecordId)!;
+        Assert.Equal(("Better", 2), (shared.Public.Name, shared.Public.Version));
+        Assert.Null(_players.Do(finished => WorkshopManager.UnShareDocument(shared, finished)));
+        Assert.Null(WorkshopManager.GetSharedDocument(WorkshopShareType.Helmet, helmet.RecordId));
+    }
+
+    /// <summary>Lists a document of which the player has no creation.</summary>
+    private static void List(string id)
+    {
+        var document = new DocumentPublication("Helmet", id, "Mine", "Thief", 100);
+        Assert.Null(Task.Run(() => CloudTableManager.Client.Workshop.ShareAsync(document)).Result.Error);
+    }
+
     private static void Upload(string id, string content, WorkshopNotes? notes = null)
     {
         var image = content switch
@@ -160,12 +190,18 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         }
     }
 
-    /// <param name="recordId">The id that the content claims to have.</param>
-    private string ShareHelmet(string? recordId = null)
+    private static ItemCraftedHelmetLocal MakeHelmet()
     {
         var helmet = ItemCraftedArmorsManager.CreateHelmetCrafted();
         helmet.Helmet.data.AddBlock(Vector3i.zero, new Color(1, 0, 0));
         helmet.Helmet.SaveData();
+        return helmet;
+    }
+
+    /// <param name="recordId">The id that the content claims to have.</param>
+    private string ShareHelmet(string? recordId = null)
+    {
+        var helmet = MakeHelmet();
         var id = helmet.RecordId!;
         Assert.Null(_players.Share(WorkshopShareType.Helmet, id));
         if (recordId == null)

@@ -55,6 +55,13 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Equal(70, VEPlayerData.Coins);
         Assert.Equal(changed, Content(type, copy));
         Assert.False(_players.Find(type, id).NewVersionAvailable);
+
+        // Who has bought it once gets it again for free.
+        VEPlayerData.Coins = 0;
+        Assert.True(new WorkshopLocalDocument(
+            WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!).Delete());
+        Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(_players.Find(type, id), finished)));
+        Assert.Equal((0, 1), (VEPlayerData.Coins, _players.Find(type, id).Download));
     }
 
     [Fact]

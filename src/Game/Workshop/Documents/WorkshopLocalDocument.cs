@@ -52,6 +52,10 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
 
     public override ItemDeformation? PreviewDeformationData() => Creation?.Body;
 
+    /// <summary>Gives the document a new id. The creation keeps its own.</summary>
+    internal void ChangeId() =>
+        document = document with { Id = Guid.NewGuid().ToString(), Private = Notes with { LocalId = document.Private?.LocalId ?? id } };
+
     /// <summary>Deletes a bought creation and its document. Does nothing if the player has made it.</summary>
     /// <returns>Whether it was deleted.</returns>
     public bool Delete()
