@@ -18,4 +18,7 @@ public readonly record struct PartPlacement(Vector3 Point, Vector3 Angles)
 
     /// <summary>The mirrored placement, on the other side of the body.</summary>
     public PartPlacement Mirrored => new(Point with { X = -Point.X }, new Vector3(Angles.X, -Angles.Y, -Angles.Z));
+
+    // The text of a record contains all its properties: the mirrored placement, that one's mirrored placement, and so on.
+    public override string ToString() => $"{Point} {Angles}";
 }

@@ -75,6 +75,26 @@ public sealed class BedWarsTests : IDisposable
     }
 
     [Fact]
+    public void FireworksTakeThePlaceOfTheChosenStackUntilItsCellIsClicked()
+    {
+        var wool = ItemBlocksManager.GetBlock(BlockId.Wool, 4)!;
+        Items.slots.TryAdd(new VEItemInventory(wool, 8, stackable: true));
+        var slot = Array.FindIndex([.. Items.slots[SlotGroup.Shortcuts]], stack => stack?.item == wool);
+        PanelHUD.Instance.ShowHUDForBedWars();
+        var hud = PanelsManager.ShowUIPanel<PanelHUD>();
+        var bar = hud.shortcuts;
+        Items.ChooseShortcut(slot);
+        Assert.Equal((wool, slot), (hud.BuildingBar!.MaterialSelected, bar.GetHighlightedShortcutIndex()));
+
+        bar.GetShortcut(bar.GetActivedShortcutsCount() - 1)!.Click();
+        PanelsManager.GetUIPanel<PanelPopupActions>().TakeFireworks();
+        Assert.Null(hud.BuildingBar.MaterialSelected);
+        Assert.False(bar.GetShortcut(slot)!.IsHighlight);
+        bar.GetShortcut(slot)!.Click();
+        Assert.Equal(wool, hud.BuildingBar.MaterialSelected);
+    }
+
+    [Fact]
     public void ALateJoinerSeesTheMapAsItIsAndTheNextRoundBeginsOnItAsShipped()
     {
         var shipped = Map.Copy();

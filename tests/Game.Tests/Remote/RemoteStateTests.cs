@@ -175,7 +175,11 @@ public sealed class RemoteStateTests : IDisposable
         Assert.IsType<ItemCraftedHelmetRemote>(((MobPlayer)Ann.tpvController.Avatar.Model!).ArmorH);
 
         VEPlayerData.Profile.Type = ModelType.CustomBody;
-        VEPlayerData.Profile.Deformation = ItemDeformationsManager.CreateDeformation(is_4_legs: true).RecordId!;
+        var body = ItemDeformationsManager.CreateDeformation(is_4_legs: true);
+        var trunk = body.BodyParts[BodyPartEnum.Body];
+        trunk.AddBlock(trunk.min_block, Color.White);
+        body.DeformationData.Bake();
+        VEPlayerData.Profile.Deformation = body.RecordId!;
         _ann.Wear(ProfileAppearance.Create(ignorePet: true)!);
         Assert.Null(Ann.tpvController.Avatar.Model);
         SendOwnProfileAsAnns(until: () => Ann.tpvController.Avatar.Model != null);

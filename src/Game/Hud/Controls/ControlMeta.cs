@@ -14,19 +14,27 @@ public sealed record ControlMeta(Type type, Rect defBoundary, int depth, Func<Ga
 
     public string ControlName => VELocalization.Get($"ctl_{id.ToLowerInvariant()}");
 
-    /// <summary>The control's rectangle, which the player can change.</summary>
-    public Rect Boundary => OnScreen(VEPlayerData.Settings.GetControlRect(id) ?? defBoundary);
-
-    /// <summary>Moves a rectangle onto the screen, which may be narrower than when the player arranged the controls.</summary>
-    private static Rect OnScreen(Rect place)
+    /// <summary>
+    /// The control's rectangle, which the player can change. If the screen is narrower than it was then, all controls of a side
+    /// move inward together.
+    /// </summary>
+    public Rect Boundary
     {
-        var screen = VEConfiguration.ScreenRect;
-        return place with
+        get
         {
-            X = MathF.Max(screen.X, MathF.Min(place.X, screen.Right - place.Width)),
-            Y = MathF.Max(screen.Y, MathF.Min(place.Y, screen.Top - place.Height)),
-        };
+            var screen = VEConfiguration.ScreenRect;
+            var isRight = IsRight(Stored);
+            var side = ControlMetasManager.Controls.Select(meta => meta.Stored).Where(place => IsRight(place) == isRight);
+            var shift = isRight
+                ? MathF.Min(0, screen.Right - side.Max(place => place.Right))
+                : MathF.Max(0, screen.X - side.Min(place => place.X));
+            return Stored with { X = Stored.X + shift };
+        }
     }
+
+    private Rect Stored => VEPlayerData.Settings.GetControlRect(id) ?? defBoundary;
+
+    private static bool IsRight(Rect place) => place.Center.X > 0;
 }
 
 /// <summary>The list of all touch controls: two pads and six buttons.</summary>

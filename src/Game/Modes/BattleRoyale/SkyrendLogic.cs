@@ -10,7 +10,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     public const float DistanceFromAbove = 900;
 
     /// <summary>The degrees by which a parachutist looks down at first, to see the city.</summary>
-    private const float JumpPitch = 40;
+    private const float JumpPitch = 20;
 
     private const float SecondsPerSupply = 20;
 
