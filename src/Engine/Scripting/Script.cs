@@ -21,6 +21,7 @@ public static class Script
         look YAW PITCH               turns the view by degrees to the right and up
         type "TEXT"                  types into the focused input
         run SECONDS                  lets the game run
+        fidget SECONDS KEY...        presses random ones of these keys and turns the view; the script goes on at once
         hang SECONDS                 blocks the game, but not its connections; the script goes on at once
         scene NAME                   changes to another scene
         shot FILE.png                saves a screenshot of the window

@@ -16,6 +16,9 @@ internal sealed class ScriptPlayer(ScriptChannel channel, Clock clock)
 
     private IEnumerator<string?>? _command;
 
+    /// <summary>The random input that goes on while the script continues.</summary>
+    private IEnumerator<bool>? _fidgeting;
+
     /// <summary>The number of updates for which the game is going to hang.</summary>
     private int _lostUpdates;
 
@@ -33,6 +36,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel, Clock clock)
             _command = null;
             channel.Respond(result);
         }
+        _fidgeting?.MoveNext();
         channel.EndUpdate();
         for (; _lostUpdates > 0; _lostUpdates--)
             LoseUpdate();
@@ -94,6 +98,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel, Clock clock)
         "look" => Once(line.Point(), degrees => Input.PointerMoved(Input.Pointer, degrees * Script.PixelsPerDegree)),
         "type" => Once(line.Word(), Input.Typed),
         "run" => Run(line.Number()),
+        "fidget" => Once(Fidget(line.Number(), [.. line.Rest().Select(Keys.Parse)]), fidgeting => _fidgeting = fidgeting),
         "hang" => Once(line.Number(), seconds => _lostUpdates = UpdatesIn(seconds)),
         "scene" => Once(line.Word(), Scene.Load),
         "shot" => Shoot(line.Word()),
@@ -141,6 +146,21 @@ internal sealed class ScriptPlayer(ScriptChannel channel, Clock clock)
             if (Time.Frame >= end)
                 throw new TimeoutException(otherwise());
             yield return null;
+        }
+    }
+
+    /// <summary>Turns the view at random, and presses one random key after another.</summary>
+    private static IEnumerator<bool> Fidget(double seconds, Key[] keys)
+    {
+        var random = GameRandom.Shared;
+        for (var left = UpdatesIn(seconds); left > 0;)
+        {
+            var key = keys[random.Next(keys.Length)];
+            Input.KeyDown(key);
+            Input.PointerMoved(Input.Pointer, new Vector2(random.Next(-60, 61), random.Next(-30, 31)) * Script.PixelsPerDegree);
+            for (var held = random.Next(1, 20); held > 0 && left > 0; (held, left) = (held - 1, left - 1))
+                yield return true;
+            Input.KeyUp(key);
         }
     }
 

@@ -29,7 +29,15 @@ public sealed class JoinedRoom
 
     public bool IsMaster => Self == Master;
 
-    public RoomMember? Find(int actorNumber) => _members.Find(member => member.ActorNumber == actorNumber);
+    public RoomMember? Find(int actorNumber)
+    {
+        foreach (var member in _members)
+        {
+            if (member.ActorNumber == actorNumber)
+                return member;
+        }
+        return null;
+    }
 
     /// <summary>Returns the first in line other than the given member: the master, or for the master the successor.</summary>
     public RoomMember? SeniorOf(RoomMember member) => _members.Find(other => other != member);

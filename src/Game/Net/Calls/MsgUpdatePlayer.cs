@@ -31,12 +31,10 @@ public static class MsgUpdatePlayer
     }
 
     /// <summary>Processes a state. Those of the local player with changes of the map come back too.</summary>
-    /// <param name="member">The sender, or null if the sender has left meanwhile.</param>
+    /// <param name="member">The sender.</param>
     /// <param name="state">The new state. If it causes an error, the other states are still processed.</param>
-    public static void ProcessPlayerMessage(RoomMember? member, NetworkMsgPlayerRegularData state)
+    public static void ProcessPlayerMessage(RoomMember member, NetworkMsgPlayerRegularData state)
     {
-        if (member == null)
-            return;
         if (PlayersManager.GetRemotePlayer(member.Identify) is { } player)
             ProcessPlayerMessage(player, member.Identify, state);
         // The rules for edits may depend on the author's team, which is in the same state.
@@ -47,11 +45,16 @@ public static class MsgUpdatePlayer
     {
         foreach (var (actorNumber, states) in batch.messages ?? [])
         {
-            foreach (var state in states?.OfType<NetworkMsgPlayerRegularData>() ?? [])
+            // Members who have left meanwhile are skipped, by everybody alike.
+            if (states == null || NetworkRoom.GetPlayer(actorNumber) is not { } member)
+                continue;
+            foreach (var state in states)
             {
+                if (state == null)
+                    continue;
                 if (actorNumber == NetworkRoom.ActorId)
                     ForgetUntil(state);
-                ProcessPlayerMessage(NetworkRoom.GetPlayer(actorNumber), state);
+                ProcessPlayerMessage(member, state);
             }
         }
     }

@@ -1,4 +1,5 @@
 using MessagePack;
+using MessagePack.Formatters;
 
 namespace Quorvanel;
 
@@ -33,7 +34,7 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
     [Key(4)] public Vector3 position;
     [Key(5)] public Vector2 headDirection;
     [Key(6)] public float targetVelocity;
-    [Key(7)] public string? equipedItem;
+    [Key(7), MessagePackFormatter(typeof(StringInterningFormatter))] public string? equipedItem;
 
     /// <summary>The player's appearance, which is only sent once after each change.</summary>
     [Key(8)] public NetworkMsgPlayerAppearanceData? appearance;

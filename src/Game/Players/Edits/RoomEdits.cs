@@ -33,8 +33,10 @@ public static class RoomEdits
     public static void Receive(RoomMember member, State state)
     {
         var isFromMaster = member.Identify == NetworkRoom.MasterClientId;
-        foreach (var action in state.actions.Where(IsOrdered))
+        foreach (var action in state.actions)
         {
+            if (!IsOrdered(action))
+                continue;
             try
             {
                 if (action is NetworkMsgPlayerActionPutPainting painting)
