@@ -92,6 +92,27 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
         Assert.Equal([1, 3], round.ground_items!.Select(item => item!.amount));
     }
 
+    /// <summary>Somebody with a full inventory who stays beside an item must not pick it up and drop it for ever.</summary>
+    [Fact]
+    public void WhoDropsAnItemGetsItBackOnlyAfterAWalk()
+    {
+        _game.Host(_logic);
+        _game.Admit();
+        Begin();
+        Items.AddItemIntoInventory(new VEItemInventory(Iron, 7, true));
+        Items.DropFromSlot(new(SlotGroup.Shortcuts, 0), 3);
+        var place = Items.ground.Items[0].position;
+        PlayersManager.localPlayer.Teleport(place);
+        _game.Run(6);
+        Assert.Equal(4, Carried);
+
+        PlayersManager.localPlayer.Teleport(_far);
+        _game.Run(4);
+        PlayersManager.localPlayer.Teleport(place);
+        _game.Run(2);
+        Assert.Equal(7, Carried);
+    }
+
     private void Begin()
     {
         MsgCountingStart.TriggerNetworkEvent();

@@ -137,6 +137,18 @@ public sealed class BedWarsTests : IDisposable
     }
 
     [Fact]
+    public void APurchaseWithoutRoomLiesOnTheGroundAndSaysSo()
+    {
+        var row = BedWarsShop.Tabs[0][0];
+        var currency = Items.GetCurrency(row.currency)!;
+        Items.AddItemIntoInventory(new VEItemInventory(currency.item, row.price + 1, stackable: true));
+        while (Items.slots.TryAdd(new VEItemInventory(ItemWeaponsManager.GetWeapon(WeaponId.DiamondSword)))) ;
+        Assert.True(Items.PurchaseItems(row));
+        Assert.Same(row.item.item, Assert.Single(Items.ground.Items).item_inventory.item);
+        Assert.True(PanelsManager.GetUIPanel<PanelPopupOk>().active);
+    }
+
+    [Fact]
     public void EachLevelOfTheGeneratorIsPaidOnceByItsOwnTeam()
     {
         foreach (var currency in Items.Currencies)
