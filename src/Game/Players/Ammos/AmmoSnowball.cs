@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A snowball: an image that faces the camera, and bursts when it hits something.</summary>
 public sealed class AmmoSnowball() : AmmoBase(speed: 52, damage: 20)
 {
-    private const float Size = 0.3f;
+    private const float Size = 0.35f;
 
     private static readonly string[] _hitSounds = ["hit1", "hit2", "hit3"];
 
