@@ -7,8 +7,8 @@ public sealed class PanelPlayersZivuvIdaziviri : PanelPlayers<PanelPlayersCellZi
 
 public sealed class PanelPlayersCellZivuvIdaziviri : PanelPlayersCell
 {
-    /// <summary>The sum of red, green and blue below which a colour needs a light outline on the dark box.</summary>
-    private const float DarkSum = 1.2f;
+    /// <summary>The brightness below which a colour needs a light outline on the dark box.</summary>
+    private const float DarkBrightness = 0.35f;
 
     private Sprite _icon_dead = null!;
     private Label _label_team = null!;
@@ -36,6 +36,7 @@ public sealed class PanelPlayersCellZivuvIdaziviri : PanelPlayersCell
     {
         var color = VEColors.presets[index];
         _label_team.Text = VEColors.GetPresetTitle(index);
-        _label_team.EffectColor = color.R + color.G + color.B < DarkSum ? VEColors.white : VEColors.black;
+        var brightness = 0.3f * color.R + 0.6f * color.G + 0.1f * color.B;
+        _label_team.EffectColor = brightness < DarkBrightness ? VEColors.white : VEColors.black;
     }
 }
