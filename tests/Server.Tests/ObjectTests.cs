@@ -82,6 +82,20 @@ public sealed class ObjectTests
     }
 
     [Fact]
+    public async Task ABackupThatAnOlderServerHasStoredHasAVersion()
+    {
+        await using var server = await RunningServer.StartOnAsync([]);
+        var player = await server.NewPlayerAsync();
+        Assert.Null(await player.PutAsync(PlayerData, player.BackupKey, [1]));
+        using (var database = SqlDatabase.Sqlite(Path.Combine(server.Folder, "server.db")))
+            await database.ExecuteAsync($"DELETE FROM backups");
+
+        Assert.Equal("412 PreconditionFailed", await player.PutAsync(PlayerData, player.BackupKey, [2]));
+        player.SentVersions.Add((await player.GetAsync(PlayerData, player.BackupKey)).Version!);
+        Assert.Null(await player.PutAsync(PlayerData, player.BackupKey, [2]));
+    }
+
+    [Fact]
     public async Task TheWorkshopIsReadByAllAndStaysWithinTheQuota()
     {
         await using var server = await RunningServer.StartAsync("--Limits:QuotaMegabytes=1");
