@@ -107,8 +107,8 @@ public static partial class SocialManager
 
     /// <summary>
     /// Switches the data to the account that is logged in, which may be on another server.
-    /// The time of the last mail is stored per account. The friends' account ids and
-    /// public numbers are removed, because on another server they belong to other players.
+    /// The time of the last mail is stored per account, and so are the friends' account ids
+    /// and public numbers: on another server they belong to other players.
     /// </summary>
     private static void AdoptAccount()
     {
@@ -119,8 +119,14 @@ public static partial class SocialManager
             _social_data.other_pulled_times[other] = _social_data.last_pulled_time;
             _social_data.last_pulled_time =
                 _social_data.other_pulled_times.Remove(_account_id, out var pulled) ? pulled : _minTime;
+            _social_data.other_ids[other] = _social_data.friends.DistinctBy(friend => friend.id)
+                .ToDictionary(friend => friend.id, friend => new[] { friend.account_id, friend.qrv_id });
+            var known = _social_data.other_ids.GetValueOrDefault(_account_id) ?? [];
             foreach (var friend in _social_data.friends)
-                friend.account_id = friend.qrv_id = null;
+            {
+                var ids = known.GetValueOrDefault(friend.id);
+                (friend.account_id, friend.qrv_id) = ids is [var account, var number] ? (account, number) : (null, null);
+            }
         }
         foreach (var mail in _social_data.outgoing)
             mail.account_id ??= _account_id;

@@ -152,6 +152,7 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
 
         LogIn("home");
         Assert.Equal(pulled, SocialManager.Data.last_pulled_time);
+        Assert.Equal("101002", SocialManager.Data.friends[0].qrv_id);
     }
 
     private static string NewId() => Guid.NewGuid().ToString();

@@ -83,7 +83,8 @@ public static partial class VEPlayerData
         }
         var download = VES3.CreateGetRequest(VES3Target.PlayerData, VES3.BackupKey(session_id));
         yield return AccountMessages.Transfer(download, VELocalization.Get("downloading_data"), 0);
-        if (download.IsNotFound)
+        var isKnown = IsSessionValid(session_id) && Backend.Server.BackupsOf(session_id).Contains(download.Version);
+        if (download.IsNotFound || isKnown)
         {
             restored();
             yield break;
@@ -136,6 +137,11 @@ public static partial class VEPlayerData
         }
         var storing = Task.Run(() => BackupArchive.PutAside(download.Data, SessionPath));
         yield return Wait.For(storing);
+        if (!storing.Result)
+        {
+            yield return AccountMessages.ShowError("back_error_1");
+            yield break;
+        }
         Backend.Server.SetBackups(session_id, download.Version!);
         yield return VEPersistent.instance.StartTask(BackingUpGameData(show_success, endsSession));
     }

@@ -33,6 +33,11 @@ public sealed class SocialData : ICheckedRecord
     [Key(7)] public List<SocialOutgoingMail> outgoing = [];
 
     /// <summary>
+    /// The account ids and public numbers of friends by their player ids, as they are known by the player's other accounts.
+    /// </summary>
+    [Key(8)] public Dictionary<string, Dictionary<string, string?[]>> other_ids = [];
+
+    /// <summary>
     /// Validates data that was read from a file. Ids are used in file names, so entries with an invalid id are removed.
     /// </summary>
     public void Check()
@@ -40,6 +45,7 @@ public sealed class SocialData : ICheckedRecord
         friends ??= [];
         friend_requests ??= [];
         other_pulled_times ??= [];
+        other_ids ??= [];
         outgoing ??= [];
         outgoing.RemoveAll(mail => !VEPath.IsPlainName(mail?.to));
         friends.RemoveAll(friend => !VEPath.IsPlainName(friend?.id));
