@@ -32,11 +32,13 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
         NetworkRoom.room!.capacity = 11;
         honest.Calls.Clear();
         liar.Rooms.Call(Later, CallTarget.Master, new byte[] { 0x91 });
+        liar.Rooms.Call(Later, CallTarget.Master, new byte[] { 0x05 });
         honest.Rooms.Call(Later, CallTarget.Master, State(new NetworkMsgPlayerUpdateStatistics { ping = 33 }));
         _game.Run(1);
 
         var senders = honest.Calls.Where(call => call.Name == Batch)
-            .SelectMany(call => Records.Decode<NetworkMsgPlayerMessages>(call.BytesAt(0)).messages?.Keys.ToArray() ?? []);
+            .SelectMany(call => Records.Decode<NetworkMsgPlayerMessages>(call.BytesAt(0)).messages!)
+            .Where(sent => sent.Value!.Exists(relayed => relayed.State != null)).Select(sent => sent.Key);
         Assert.Equal([1, 2], senders.Distinct().Order());
         Assert.Equal(33, PlayersManager.GetRemotePlayer(honest.Id)!.ping);
     }
@@ -52,7 +54,7 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
         Me.AddChatMessage("Lost");
         _game.Run(1);
         var sentOn = new NetworkMsgPlayerMessages();
-        sentOn.AddMessage(2, Records.Decode<NetworkMsgPlayerRegularData>(StatesSentTo(master)[0]));
+        sentOn.AddMessage(2, StatesSentTo(master)[0]);
         master.Rooms.Call(Batch, CallTarget.Ordered, Records.EncodeLZ4(sentOn));
         _game.Run(0.1);
 
@@ -62,7 +64,7 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
         _game.Run(1);
         var arrived = guest.Calls.Where(call => call.Name == Batch && call.Sender.ActorNumber == 2)
             .SelectMany(call => Records.Decode<NetworkMsgPlayerMessages>(call.BytesAt(0)).messages!.GetValueOrDefault(2) ?? [])
-            .Select(Records.Encode).ToList();
+            .Select(relayed => Records.Encode(relayed.State)).ToList();
         Assert.Equal(lost, arrived.Take(lost.Count));
         Assert.Equal(arrived.Count, arrived.DistinctBy(Convert.ToHexString).Count());
     }
@@ -77,7 +79,7 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
         var liar = _game.Admit();
         var kick = new NetworkMsgPlayerKickPlayer { be_kicked_player = Me.identify };
         var forged = new NetworkMsgPlayerMessages();
-        forged.AddMessage(1, Records.Decode<NetworkMsgPlayerRegularData>(State(kick)));
+        forged.AddMessage(1, State(kick));
         SitDown();
 
         liar.Call(Batch, Records.EncodeLZ4(forged));

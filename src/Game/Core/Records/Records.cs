@@ -73,6 +73,22 @@ public static class Records
         }
     }
 
+    /// <summary>Returns whether these bytes are one whole value without compression, which can become part of a record.</summary>
+    /// <param name="bytes">The bytes from another player.</param>
+    /// <param name="maxMemory">The limit for the memory of its content.</param>
+    public static bool IsPlain(byte[] bytes, long maxMemory)
+    {
+        try
+        {
+            RecordCheck.Check(bytes, maxMemory, isMap: false);
+            return true;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Returns the length of a record once it is decompressed, or the given length if it can't be.</summary>
     public static int PlainLength(ReadOnlyMemory<byte> bytes)
     {

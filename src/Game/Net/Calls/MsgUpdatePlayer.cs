@@ -10,6 +10,9 @@ public static class MsgUpdatePlayer
     /// <summary>The seconds between two states of a player.</summary>
     public const double Interval = 0.2;
 
+    /// <summary>The maximum memory of a state in a batch. Those of a full room must fit together, or receivers refuse all.</summary>
+    private const long MaxStateMemory = 1 << 20;
+
     private static Outbox Now => RoomSession.Current.Outbox;
 
     private static bool IsDirect => NetworkRoom.room is not { UsingImmediatelyNetworkMessage: false };
@@ -48,9 +51,9 @@ public static class MsgUpdatePlayer
             // Members who have left meanwhile are skipped, by everybody alike.
             if (states == null || NetworkRoom.GetPlayer(actorNumber) is not { } member)
                 continue;
-            foreach (var state in states)
+            foreach (var relayed in states)
             {
-                if (state == null)
+                if (relayed.State is not { } state)
                     continue;
                 if (actorNumber == NetworkRoom.ActorId)
                     ForgetUntil(state);
@@ -67,7 +70,7 @@ public static class MsgUpdatePlayer
 
     internal static void OnMsgUpdatePlayerLater(RemoteCall call)
     {
-        if (!IsRelay || !call.TryRead<NetworkMsgPlayerRegularData>(0, out var state))
+        if (!IsRelay || call.BytesAt(0) is not { } state || !Records.IsPlain(state, MaxStateMemory))
             return;
         Now.States.AddMessage(call.Sender.ActorNumber, state);
         // The batch is sent as soon as it is full, so that a burst of states never makes it too large.

@@ -7,20 +7,20 @@ namespace Quorvanel;
 public sealed class NetworkMsgPlayerMessages
 {
     /// <summary>The states by the actor number of their sender, the oldest first.</summary>
-    [Key(0)] public Dictionary<int, List<NetworkMsgPlayerRegularData?>?>? messages;
+    [Key(0)] public Dictionary<int, List<RelayedState>?>? messages;
 
     /// <summary>A pool of empty lists.</summary>
-    private readonly Stack<List<NetworkMsgPlayerRegularData?>> _spareLists = [];
+    private readonly Stack<List<RelayedState>> _spareLists = [];
 
     private int _messages_count;
     private double _next_time_send_messages;
 
-    public void AddMessage(int actorNumber, NetworkMsgPlayerRegularData state)
+    public void AddMessage(int actorNumber, byte[] state)
     {
         messages ??= [];
         if (messages.GetValueOrDefault(actorNumber) is not { } states)
             messages[actorNumber] = states = _spareLists.TryPop(out var spare) ? spare : [];
-        states.Add(state);
+        states.Add(new RelayedState(state, null));
         _messages_count++;
     }
 
