@@ -46,9 +46,12 @@ public static class StartSheet
         var panel = new GameObject("Caption", camera.Transform).AddComponent<WidgetPanel>();
         panel.Transform.LocalPosition = new Vector3(0, -0.6f, 1);
         panel.Transform.LocalScale = new Vector3(0.002f);
+        var plate = new GameObject("Plate", panel.Transform).AddComponent<ColorArea>();
+        plate.Color = new Color(0.12f, 0.16f, 0.21f, 0.92f);
         var label = new GameObject("Name", panel.Transform).AddComponent<Label>();
         label.FontSize = 40;
-        label.Rect = new Rect(-400, -30, 800, 60);
+        label.Depth = 1;
+        label.Rect = plate.Rect = new Rect(-170, -30, 340, 60);
         return label;
     }
 }

@@ -15,7 +15,7 @@ internal static class HillVillaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("HillVilla"), Build)
     {
         Decor = Decor.Tub(Plaster.Gray, BirchLeaves, GreenChair),
-        Start = (new(94.5f, Low + 1, 27.5f), new(-14, -34)),
+        Start = (new(94.5f, Low + 1, 34.5f), new(-16, -25)),
         IconView = (new(30, 30, 4), new(58, 12, 68)),
     };
 
@@ -75,7 +75,7 @@ internal static class HillVillaMap
             .Build(site.At(20, Low, MidZ - 20));
         site.Floor(_drive, Low, SmoothStone).At(22, Low + 1, 28).ParkedCars(3);
         TennisCourt(site.At(78, Low, 36));
-        site.Floor(_jetty, Low, JunglePlanks).Floor((91, 24, 96, 30), Low, JunglePlanks);
+        site.Floor(_jetty, Low, JunglePlanks).Floor((91, 31, 96, 37), Low, JunglePlanks);
         var boat = site.At(68, 1, 15, Right);
         new ShipHull(17, 3, 3) { Sides = Plaster.White, Deck = JunglePlanks, Rail = Cell.Air, Bow = 0.5f }.Build(boat);
         boat.Column(0, 9, 4, 18, BirchFence);

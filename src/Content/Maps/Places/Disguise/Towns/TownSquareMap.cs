@@ -22,7 +22,8 @@ internal static class TownSquareMap
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
         HasPosts = true, HasShutters = true, HasPaintings = true,
-        Ceiling = Mix.Stripes(1, SprucePlanks, Plaster.White, Plaster.White), InnerWall = Mix.Panelled(SprucePlanks, SmoothSandstone),
+        Ceiling = Mix.Stripes(1, SprucePlanks, Plaster.White, Plaster.White),
+        InnerWall = Mix.Panelled(SprucePlanks, SmoothSandstone),
     };
 
     private static readonly (int X, int Z, Side Front, MapBlock Paint, BlockSet Roof, Furnishing Trade)[] _shops =
