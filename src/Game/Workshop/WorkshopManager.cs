@@ -11,7 +11,7 @@ public static partial class WorkshopManager
     private const int FirstPrice = 100;
     private const float TableTimeoutSeconds = 30, TablePollSeconds = 0.1f, ConfirmPollSeconds = 3;
 
-    /// <summary>The listed documents by id.</summary>
+    /// <summary>The listed documents by their folders in the object storage.</summary>
     private static readonly Dictionary<string, WorkshopNetworkDocument> _network_documents = [];
 
     private static GameTask? _lastOperation;
@@ -65,10 +65,12 @@ public static partial class WorkshopManager
     /// <param name="item">The document's data, as <see cref="WorkshopNetworkDocument.Filter"/> returns it.</param>
     public static WorkshopNetworkDocument CacheAndLoadDocument(WorkshopItem item)
     {
-        if (_network_documents.TryGetValue(item.Id, out var known))
+        // Pages of authors may list documents under the ids of others.
+        var folder = S3PathWorkshopDocument(item.Public.AuthorId, item.Type, item.Id);
+        if (_network_documents.TryGetValue(folder, out var known))
             known.Refresh(item);
         else
-            _network_documents[item.Id] = known = new WorkshopNetworkDocument(item);
+            _network_documents[folder] = known = new WorkshopNetworkDocument(item);
         return known;
     }
 

@@ -92,6 +92,30 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
     }
 
     [Fact]
+    public void OnlyItsAuthorCanReplaceABoughtThing()
+    {
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        var id = ShareHelmet();
+        var buyer = WorkshopPlayers.NewPlayer();
+        _players.Enter(buyer);
+        VEPlayerData.Coins = 1000;
+        var original = _players.Find(WorkshopShareType.Helmet, id);
+        Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(original, finished)));
+
+        var thief = WorkshopPlayers.NewPlayer();
+        _players.Enter(thief);
+        Upload(id, "a helmet");
+        _players.Enter(buyer);
+        original = _players.Find(WorkshopShareType.Helmet, id);
+        var claimed = original.document.Public with { AuthorId = thief, Version = 99 };
+        var claim = WorkshopManager.CacheAndLoadDocument(original.document with { Public = claimed, Private = null });
+        Assert.Null(_players.Do(finished => WorkshopManager.UpgradeDocument(claim, finished)));
+
+        Assert.Equal(new Color(1, 0, 0), Assert.Single(ItemCraftedArmorsManager.Helmets3rd).Helmet.data.GetColor(Vector3i.zero));
+        Assert.NotEqual(thief, original.AuthorId);
+    }
+
+    [Fact]
     public void AnAuthorsPageListsOnlyThatAuthorsDocuments()
     {
         var (author, thief) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());

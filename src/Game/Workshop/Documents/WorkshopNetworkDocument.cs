@@ -24,9 +24,13 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
 
     public override Texture? skin_texture => _content?.Skin;
 
-    /// <summary>Whether the author has published a newer version than the one that the player has bought.</summary>
+    /// <summary>
+    /// Whether the author has published a newer version than the one that the player has bought. Another author may list a
+    /// document with the same id.
+    /// </summary>
     public bool NewVersionAvailable =>
-        WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, share_type, id)?.Public.Version < Version;
+        WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, share_type, id) is { Public: var bought }
+        && bought.AuthorId == AuthorId && bought.Version < Version;
 
     /// <summary>Whether a downloaded file of the document is damaged, so that it can't be bought.</summary>
     public bool IsDamaged { get; private set; }
