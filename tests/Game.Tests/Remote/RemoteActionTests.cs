@@ -104,6 +104,28 @@ public sealed class RemoteActionTests : IDisposable
     }
 
     [Fact]
+    public void AFriendRequestIsShownOnceForEachStayAndNeverFromAMutedPlayer()
+    {
+        var request = new NetworkMsgPlayerFriendRequest { request_friend_id = Me.identify };
+        var bob = new FarPlayer(_ground, "Bob");
+        bob.Shown.muteOn = true;
+        Assert.False(IsShownAfterRequestOf(bob));
+        Assert.True(IsShownAfterRequestOf(_ann));
+        PanelsManager.HideUIPanel<PanelRequestFriend>();
+        Assert.False(IsShownAfterRequestOf(_ann));
+
+        PlayersManager.OnRemotePlayerDisconnected("Ann");
+        Assert.True(IsShownAfterRequestOf(new FarPlayer(_ground, "Ann")));
+
+        bool IsShownAfterRequestOf(FarPlayer player)
+        {
+            player.Do(request);
+            _ground.Scene.Run(0.1);
+            return PanelsManager.GetShownPanel<PanelRequestFriend>() != null;
+        }
+    }
+
+    [Fact]
     public void ARemotePlayerSitsOnAChairUntilMoving()
     {
         var chair = _ground.Put(0, 0, 3, new DataBlock(ItemBlocksManager.Blocks.First(item => item.block is ChairBlock).block));

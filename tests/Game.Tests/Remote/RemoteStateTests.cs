@@ -142,6 +142,19 @@ public sealed class RemoteStateTests : IDisposable
         Assert.Same(((MobPlayer)Ann.tpvController.Avatar.Model!).skinTexture, Ann.GetSkinForExport()!.skin);
     }
 
+    [Fact]
+    public void ATrailThatItsOwnerEditsChangesAtOnce()
+    {
+        _ann.Wear(new NetworkMsgPlayerAppearancePlayer { tail = 101 });
+        foreach (var content in (string[])["0,0.5,30,0", "0,0.5,30,0,14,1"])
+        {
+            var profile = new NetworkMsgPlayerData { tailCustomized = new NetworkMsgTail { id = 101, content = content } };
+            PlayersManager.OnRemotePlayerRefreshed("Ann", profile);
+            var tail = Assert.IsType<ItemTail3rd>(((MobPlayer)Ann.tpvController.Avatar.Model!).equipedTail);
+            Assert.Equal(content, tail.ToContent());
+        }
+    }
+
     /// <summary>In some games, every player has the classic figure.</summary>
     [Fact]
     public void AnOwnSkinTravelsWithWhateverFigureIsChosen()

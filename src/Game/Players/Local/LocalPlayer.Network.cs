@@ -129,7 +129,10 @@ public partial class LocalPlayer
             AddNetworkMsgAction(new NetworkMsgPlayerUpdateStatistics { ping = short.CreateSaturating(NetworkRoom.Ping) });
     }
 
-    /// <summary>Shows one friend request at a time. Requests of players who are already friends are accepted at once.</summary>
+    /// <summary>
+    /// Shows one friend request at a time, and one of each player who is not muted. Requests of players who are already friends
+    /// are accepted at once.
+    /// </summary>
     private void RespondToFriendRequests()
     {
         while (addFriendRequests.Count > 0 && PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
@@ -137,13 +140,17 @@ public partial class LocalPlayer
             var id = addFriendRequests.Dequeue();
             if (PlayersManager.GetRemotePlayer(id) is not { } player)
                 continue;
-            if (!SocialManager.IsFriendByPlayerId(id))
+            if (SocialManager.IsFriendByPlayerId(id))
             {
+                SocialManager.UpdateFriend(player);
+                AddNetworkMsgAction(new NetworkMsgPlayerFriendResponse { friend_id = id });
+            }
+            else if (player is { muteOn: false, HasAskedForFriendship: false })
+            {
+                player.HasAskedForFriendship = true;
                 PanelRequestFriend.Open(player);
                 return;
             }
-            SocialManager.UpdateFriend(player);
-            AddNetworkMsgAction(new NetworkMsgPlayerFriendResponse { friend_id = id });
         }
     }
 }

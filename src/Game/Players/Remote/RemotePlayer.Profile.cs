@@ -37,7 +37,11 @@ public sealed partial class RemotePlayer
             nickName = profile.nickName;
         _avatar = VETexture.TextureFromBytes(profile.avatar, limitSize: true) ?? _avatar;
         if (profile.tailCustomized is { } tail)
+        {
             _remoteTail = new ItemTail3rd(tail.id, tail.content);
+            if (appearance != null)
+                ShowTail();
+        }
         foreach (var skin in profile.skinsCustomized ?? [])
             ItemSkinsManager.AddOrUpdateRemoteSkin(identify!, skin);
         _crafted.Receive(profile);

@@ -24,7 +24,7 @@ public sealed partial class RemotePlayer : PlayerBase
     /// <summary>The player's round-trip time to the room service in milliseconds.</summary>
     public int ping;
 
-    /// <summary>Whether the local player has muted the chat messages of this player.</summary>
+    /// <summary>Whether the local player has muted the chat messages and friend requests of this player.</summary>
     public bool muteOn;
 
     /// <summary>Whether the game hides this player. The player's actions then have no effect here.</summary>
@@ -32,6 +32,9 @@ public sealed partial class RemotePlayer : PlayerBase
 
     /// <summary>Whether the local player has sent this player a friend request.</summary>
     public bool hasRequestFriend;
+
+    /// <summary>Whether a friend request of this player has been shown since the player joined.</summary>
+    public bool HasAskedForFriendship { get; set; }
 
     /// <summary>The content of the name tag.</summary>
     private (bool Badge, string? Name, string? Subtitle)? _tag;
@@ -58,6 +61,7 @@ public sealed partial class RemotePlayer : PlayerBase
         tpvController.CleanVEComponent();
         ping = 0;
         muteOn = isHidden = hasRequestFriend = instantMoveTo = isVip = _shareSkins = false;
+        HasAskedForFriendship = false;
         _tag = null;
         _heldItemId = null;
         CleanActions();
