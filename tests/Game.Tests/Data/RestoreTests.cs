@@ -81,6 +81,22 @@ public sealed class RestoreTests : IDisposable
         Assert.False(VEPlayerData.HasRestoredRecord);
     }
 
+    [Fact]
+    public void FailedUploadsKeepTheConfirmedVersionAndOnlyTheLatestTries()
+    {
+        Startup.Run();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        string[] tries = ["confirmed", .. Enumerable.Range(1, 16).Select(number => $"try{number}")];
+        Backend.Server.SetBackups(Authentication.SessionId, tries);
+        var backup = VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
+        while (backup.IsRunning && !Script.IsShown(nameof(PanelPopupOk)))
+            _scene.Run(0.1);
+
+        var kept = Backend.Server.BackupsOf(Authentication.SessionId);
+        Assert.Equal(["confirmed", .. tries[2..]], kept[..^1]);
+        Assert.DoesNotContain(kept[^1], tries);
+    }
+
     private void LogIn()
     {
         var address = _server.Start().Address;

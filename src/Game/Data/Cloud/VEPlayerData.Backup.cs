@@ -16,6 +16,11 @@ public static partial class VEPlayerData
 
     private const float CompressedProgress = 0.1f;
 
+    /// <summary>
+    /// The maximum number of versions to remember whose upload got no response. All are named in the next upload's header.
+    /// </summary>
+    private const int MaxUnconfirmedBackups = 16;
+
     /// <summary>Whether the record was lost, and restored from a backup that may lack the latest maps.</summary>
     public static bool HasRestoredRecord => File.Exists(Path.Combine(SessionPath, RestoredNoteName));
 
@@ -46,8 +51,9 @@ public static partial class VEPlayerData
         yield return Wait.For(hashing);
         var upload = VES3.CreatePutRequest(VES3Target.PlayerData, VES3.BackupKey(session_id), VES3.MIME_BYTES, archive);
         upload.Replaces = Backend.Server.BackupsOf(session_id);
-        // Save the version before it is sent, because the response may get lost.
-        Backend.Server.SetBackups(session_id, [.. upload.Replaces, hashing.Result]);
+        // Save the version before it is sent, because the response may get lost. The first one is the last that was confirmed.
+        var unconfirmed = upload.Replaces.Skip(1).TakeLast(MaxUnconfirmedBackups - 1);
+        Backend.Server.SetBackups(session_id, [.. upload.Replaces.Take(1), .. unconfirmed, hashing.Result]);
         var caption = VELocalization.Get("backing", VEString.GetBytesReadable(archive.Length));
         yield return AccountMessages.Transfer(upload, caption, CompressedProgress);
         if (upload.IsOutdated)
