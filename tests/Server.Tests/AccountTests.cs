@@ -202,6 +202,16 @@ public sealed class AccountTests
         await link.OpenAsync(server.Address, identity).Succeeds();
     }
 
+    [Fact]
+    public async Task AFailedGreetingLeavesNoConnectionForSecrets()
+    {
+        using var link = new ServerLink();
+
+        await link.OpenAsync(new Uri("https://127.0.0.1:1"), null).FailsWith(ServerUnreachable);
+
+        Assert.Null(link.Http);
+    }
+
     private static async Task<OnlinePlayer> SignUpAsync(RunningServer server)
     {
         var anna = await server.NewPlayerAsync();

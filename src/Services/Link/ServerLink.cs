@@ -30,7 +30,7 @@ public sealed class ServerLink : IDisposable
     /// <summary>The server's time. A player's own clock may be wrong by more than a signature allows.</summary>
     public DateTimeOffset Now => DateTimeOffset.UtcNow + _clockDifference;
 
-    /// <summary>Sends requests to the server and its regions; null until <see cref="OpenAsync"/> was called.</summary>
+    /// <summary>Sends requests to the server and its regions; null while there is no connection.</summary>
     public HttpClient? Http { get; private set; }
 
     /// <summary>Reads "host", "host:port" or "https://host:port".</summary>
@@ -57,16 +57,16 @@ public sealed class ServerLink : IDisposable
         var trust = new ServerTrust(address.IdnHost, knownIdentity);
         Dispose();
         Address = address;
-        Http = CreateHttp(address, trust);
+        var http = Http = CreateHttp(address, trust);
 
         var path = $"{RegionList.Path}?{RegionList.ChallengeParameter}={trust.Challenge}";
         var response = await Track(ExchangeAsync<RegionList>(new HttpRequestMessage(HttpMethod.Get, path)));
-        if (response.Failed)
-            return response.Error;
-        if (!trust.Identify(response.Value))
+        if (response.Failed || !trust.Identify(response.Value))
         {
-            Dispose();
-            return CertificateChanged();
+            // No secret may be sent to a server that has not proved its identity.
+            if (Http == http)
+                Dispose();
+            return response.Error ?? CertificateChanged();
         }
         Regions = response.Value.Addresses.ToDictionary(region => region.Key, region => region.Value ?? address);
         return trust.Identity!;

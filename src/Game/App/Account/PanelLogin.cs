@@ -48,6 +48,8 @@ public sealed class PanelLogin : PanelAccountDialog
     private IEnumerator<Wait> LogIn(string name, string password)
     {
         AccountMessages.ShowProgress("logon_error_3");
+        if (Backend.Link.Http == null)
+            yield return Run(Authentication.Current!.LogIn());
         var login = Backend.Accounts.LoginWithPasswordAsync(name, password, Backend.DeviceKey);
         yield return Wait.For(login);
         if (login.Result.Value?.Account is { } account && AccountRules.IsId(account.SessionId))
