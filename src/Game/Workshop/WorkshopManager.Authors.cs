@@ -14,6 +14,9 @@ public static partial class WorkshopManager
     /// <summary>The subject of the order that withdraws what was earned on the present server.</summary>
     private static string Earnings => $"earnings{AtServer(Backend.Identity)}";
 
+    /// <summary>The order that was interrupted; null if there is none. Older versions did not store its server.</summary>
+    private static CoinOrder? OpenWithdrawal => VEPlayerData.Orders.Find(Earnings) ?? VEPlayerData.Orders.Find("earnings");
+
     /// <summary>Posts a comment.</summary>
     /// <param name="id">The id of the document.</param>
     /// <param name="text">The text of the comment.</param>
@@ -95,7 +98,7 @@ public static partial class WorkshopManager
 
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
-            if (author_id == Authentication.SessionId && VEPlayerData.Orders.Find(Earnings) is { } order)
+            if (author_id == Authentication.SessionId && OpenWithdrawal is { } order)
                 yield return VEPersistent.instance.StartTask(Collect(order, new WorkshopEnding()));
             var call = CloudTableManager.Client.Workshop.GetSummaryAsync(author_id);
             yield return Wait.For(call);
@@ -110,7 +113,7 @@ public static partial class WorkshopManager
     /// was interrupted earlier is finished with its original amount.
     /// </summary>
     public static void WithdrawEarnings(int coins, Action<WorkshopResult> finished) => RunInTurn(
-        ending => Collect(VEPlayerData.Orders.Open(Earnings, coins), ending), finished);
+        ending => Collect(OpenWithdrawal ?? VEPlayerData.Orders.Open(Earnings, coins), ending), finished);
 
     /// <summary>Downloads the content of an author's page.</summary>
     public static void LoadAuthor(string author_id, Action<WorkshopResult, WorkshopAuthor?> finished)

@@ -210,7 +210,7 @@ public static partial class WorkshopManager
 
         WorkshopItem Describe(WorkshopItem item)
         {
-            var old = known.Find(other => IsSame(other, item));
+            var old = known.Find(other => IsSame(other, item) && (IsHere(other) || other.Private?.Server == ""));
             var change = unconfirmed.Find(other => IsHere(other) && IsSame(other, item));
             var hasSucceeded = change != null && item.Public.Version > (old?.Public.Version ?? 0);
             return Mark(item with { Private = hasSucceeded ? change!.Private : old?.Private });

@@ -97,6 +97,21 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
     }
 
     [Fact]
+    public void AWithdrawalThatAnOlderVersionBeganIsFinished()
+    {
+        var author = WorkshopPlayers.NewPlayer();
+        var id = ShareMap(author);
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        VEPlayerData.Coins = CoinsBefore;
+        Assert.Null(_players.Do(finished =>
+            WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Map, id), finished)));
+        _players.Enter(author);
+        VEPlayerData.Orders.Open("earnings", Price);
+
+        Assert.Equal((0, Price), (LoadSummary().Coins, VEPlayerData.Coins));
+    }
+
+    [Fact]
     public void ListedDocumentsHaveTheirContent()
     {
         var (author, reader) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());
