@@ -128,9 +128,9 @@ public sealed partial class Authentication
         ChooseSession();
     }
 
-    private static void RenewIdentify()
+    private static void ReplaceIdentify(string identify)
     {
-        Server[IdentifyPreference + SessionId] = NewId();
+        Server[IdentifyPreference + SessionId] = identify;
         Preferences.SaveNow();
         VEPlayerData.RefreshIdentify();
     }

@@ -252,10 +252,15 @@ public sealed partial class Authentication : VEComponent
         yield return Wait.For(claim);
         if (claim.Result.Error?.Code == ServiceErrorCode.NotAllowed)
         {
-            RenewIdentify();
-            claim = Backend.Accounts.ClaimPlayerAsync(VEPlayerData.Identify);
+            var identify = NewId();
+            claim = Backend.Accounts.ClaimPlayerAsync(identify);
             yield return Wait.For(claim);
-            SocialManager.AskFriendsAgain();
+            if (!claim.Result.Failed)
+            {
+                // The requests are saved first: if the game is stopped in between, the next start repeats all of this.
+                SocialManager.AskFriendsAgain();
+                ReplaceIdentify(identify);
+            }
         }
         if (claim.Result.Failed)
             Log.Warning($"This player can't enter rooms: {claim.Result.Error.Message}");
