@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
@@ -58,6 +59,51 @@ public sealed class RestoreTests : IDisposable
         Assert.Equal(expected, VEPlayerData.Name);
     }
 
+    [Theory]
+    [InlineData("a newer one", 1, false, "elsewhere")]
+    [InlineData("an older one, after the server was restored", -1, false, "here")]
+    [InlineData("a newer one, for a folder that is also used on another server", 1, true, "elsewhere")]
+    public void AnotherBackupReplacesOnlyWhatItMay(string backup, int days, bool isShared, string expected)
+    {
+        var folder = PlayAndLogOut();
+        if (isShared)
+            new KnownServer("another").SetFolder("guest", Path.GetFileName(folder));
+        UploadFromElsewhere(DateTime.Now.AddDays(days));
+
+        _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        Assert.True(expected == VEPlayerData.Name, backup);
+        Assert.Equal(isShared, folder != VEPlayerData.SessionPath);
+        Assert.Equal(isShared ? "here" : expected, RecordFile.Read<VEData>(Path.Combine(folder, "data.dat"))!.name);
+    }
+
+    [Fact]
+    public void APlayerWhoseChosenBackupCantBeStoredLogsInAgain()
+    {
+        Scene.Register(Authentication.SceneName, () => { });
+        var folder = PlayAndLogOut();
+        UploadFromElsewhere(DateTime.Now.AddDays(1));
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        File.WriteAllText(folder + ".unpacking", "in the way");
+
+        VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
+        for (var waited = Stopwatch.StartNew(); Scene.Current != Authentication.SceneName; _scene.Run(0.1))
+        {
+            Assert.True(waited.Elapsed < TimeSpan.FromSeconds(20), ScreenReader.List());
+            Backend.Link.WaitForResponses();
+            PanelsManager.HideUIPanel<PanelPopupOk>();
+            if (PanelsManager.GetUIPanel<PanelPopupOptions>() is { active: true } question)
+            {
+                question.OnButtonOption!(1);
+                PanelsManager.HideUIPanel<PanelPopupOptions>();
+            }
+        }
+
+        Assert.False(VEPlayerData.IsLoaded);
+        Assert.Equal("here", RecordFile.Read<VEData>(Path.Combine(folder, "data.dat"))!.name);
+    }
+
     [Fact]
     public void MapsThatAreNewerThanTheRestoredRecordAreListed()
     {
@@ -95,6 +141,31 @@ public sealed class RestoreTests : IDisposable
         var kept = Backend.Server.BackupsOf(Authentication.SessionId);
         Assert.Equal(["confirmed", .. tries[2..]], kept[..^1]);
         Assert.DoesNotContain(kept[^1], tries);
+    }
+
+    private string PlayAndLogOut()
+    {
+        Startup.Run();
+        LogIn();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        VEPlayerData.Name = "here";
+        LogOut();
+        return VEPlayerData.SessionPath;
+    }
+
+    /// <summary>Replaces the backup by one that another computer has made.</summary>
+    private static void UploadFromElsewhere(DateTime time)
+    {
+        var folder = Path.Combine(Folders.Data, "elsewhere");
+        var record = VEPlayerDataGenerator.Blank();
+        record.name = "elsewhere";
+        AtomicFile.Write(Path.Combine(folder, "data.dat"), Records.EncodeLZ4(record));
+        File.SetLastWriteTime(Path.Combine(folder, "data.dat"), time);
+        var upload = VES3.CreatePutRequest(
+            VES3Target.PlayerData, VES3.BackupKey(Authentication.SessionId), VES3.MIME_BYTES, BackupArchive.Compress(folder)!);
+        upload.Replaces = Backend.Server.BackupsOf(Authentication.SessionId);
+        Task.Run(upload.Send).Wait();
+        Assert.Null(upload.Error);
     }
 
     private void LogIn()

@@ -88,6 +88,10 @@ public static class BackupArchive
         }
     }
 
+    /// <summary>Whether all files in an archive are older than a time. The format is exact to two seconds.</summary>
+    public static bool IsOlderThan(DateTime time, byte[] archive) =>
+        TimeOf(archive) is var latest && latest != default && latest.AddSeconds(2) < time;
+
     /// <summary>Returns the files in a folder, except for those that were not written to their end.</summary>
     private static IEnumerable<string> FilesIn(string folder) => Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
         .Where(file => !file.EndsWith(AtomicFile.UnfinishedExtension, StringComparison.Ordinal));

@@ -74,8 +74,8 @@ public static partial class VEPlayerData
     }
 
     /// <summary>
-    /// Restores an account's folder from its backup. Without a backup, or if the folder has changed since its last backup, it
-    /// stays as it is. The caller has shown the progress popup. Errors are shown to the player.
+    /// Restores an account's folder from its backup. Without a backup, or if the folder is newer, it stays as it is. The caller
+    /// has shown the progress popup. Errors are shown to the player.
     /// </summary>
     /// <param name="session_id">The session id of the account that is logged in at the server.</param>
     /// <param name="restored">The callback that is called unless an error occurs.</param>
@@ -97,6 +97,9 @@ public static partial class VEPlayerData
         }
         if (download.Error != null)
             yield return AccountMessages.ShowError("downloading_data_error", download.Error);
+        // A server whose own data was restored has an older backup. The player chooses when the next one is made.
+        else if (IsSessionValid(session_id) && BackupArchive.IsOlderThan(TimeOfRecord(session_id), download.Data))
+            restored();
         else
             yield return VEPersistent.instance.StartTask(Restore(session_id, download, restored));
     }
@@ -119,7 +122,7 @@ public static partial class VEPlayerData
             yield break;
         }
 
-        var (saved, changed) = (BackupArchive.TimeOf(download.Data), File.GetLastWriteTime(Path.Combine(SessionPath, RecordFileName)));
+        var (saved, changed) = (BackupArchive.TimeOf(download.Data), TimeOfRecord(session_id));
         // An older version of the game has not stored what the folder descends from. Then the latest is the right one.
         var keepsFolder = Backend.Server.BackupsOf(session_id).Length == 1 && changed >= saved;
         if (!keepsFolder)
@@ -134,11 +137,10 @@ public static partial class VEPlayerData
         }
         if (!keepsFolder)
         {
-            yield return VEPersistent.instance.StartTask(Restore(session_id, download, () =>
-            {
-                if (!endsSession)
-                    Scene.Load(Authentication.SceneName);
-            }));
+            yield return VEPersistent.instance.StartTask(Restore(session_id, download, () => { }));
+            // Even if that has failed, the record has to be loaded again.
+            if (!endsSession)
+                Scene.Load(Authentication.SceneName);
             yield break;
         }
         var storing = Task.Run(() => BackupArchive.PutAside(download.Data, SessionPath));
@@ -152,18 +154,25 @@ public static partial class VEPlayerData
         yield return VEPersistent.instance.StartTask(BackingUpGameData(show_success, endsSession));
     }
 
-    /// <summary>Replaces the folder of a session by its downloaded backup.</summary>
+    /// <summary>
+    /// Replaces the folder of a session by its downloaded backup. If other sessions lead to that folder, it stays as it is, and this
+    /// one gets a new folder: no server may change what the player has on another.
+    /// </summary>
     private static IEnumerator<Wait> Restore(string session_id, ObjectRequest backup, Action restored)
     {
         UnloadPlayerData();
         AtomicFile.Finish();
-        var unpacking = Task.Run(() => BackupArchive.Restore(backup.Data, GetSessionPath(session_id)));
+        var folder = Path.GetFileName(GetSessionPath(session_id));
+        if (HasRecord(folder) && KnownServer.CountSessionsOf(folder) > 1)
+            folder = Guid.NewGuid().ToString();
+        var unpacking = Task.Run(() => BackupArchive.Restore(backup.Data, Path.Combine(PlayersPath, folder)));
         yield return Wait.For(unpacking);
         if (!unpacking.Result)
         {
             yield return AccountMessages.ShowError("downloading_data_error_1");
             yield break;
         }
+        Backend.Server.SetFolder(session_id, folder);
         Backend.Server.SetBackups(session_id, backup.Version!);
         restored();
     }
@@ -171,6 +180,9 @@ public static partial class VEPlayerData
     public static void ForgetRestoredRecord() => PlayerFile.TryDelete(Path.Combine(SessionPath, RestoredNoteName));
 
     private static string BackupNotePath(string session_id) => Path.Combine(GetSessionPath(session_id), BackupNoteName);
+
+    private static DateTime TimeOfRecord(string session_id) =>
+        File.GetLastWriteTime(Path.Combine(GetSessionPath(session_id), RecordFileName));
 
     private static bool IsBackedUp(string session_id) =>
         AtomicFile.Read(BackupNotePath(session_id)) is { } server && Encoding.UTF8.GetString(server) == (Backend.Identity ?? "");

@@ -24,7 +24,10 @@ public sealed record KnownServer(string? Identity)
     }
 
     /// <summary>Whether a session on any server leads to a player's folder.</summary>
-    public static bool IsFolderInUse(string folder) => Preferences.Names.Any(name =>
+    public static bool IsFolderInUse(string folder) => CountSessionsOf(folder) > 0;
+
+    /// <summary>Returns how many sessions lead to a player's folder, on all servers.</summary>
+    public static int CountSessionsOf(string folder) => Preferences.Names.Count(name =>
         name.StartsWith(FolderPrefix, StringComparison.Ordinal) && Preferences.Get(name, "") == folder);
 
     /// <summary>Returns the name of the player's folder to which a session leads; null before it was first played.</summary>
