@@ -16,9 +16,9 @@ internal sealed class MapPlayers : IMapPlayers
         return hit.hitPosition;
     }
 
-    public void LiftOut(Vector3i cell)
+    public void LiftOut(Map map, Vector3i cell)
     {
-        if (PlayersManager.activeLocalPlayer is { } player && player.IsIntersectedWithBlockPos(cell))
+        if (map == MapsManager.activedMap && PlayersManager.activeLocalPlayer is { } player && player.IsIntersectedWithBlockPos(cell))
             player.position = player.position with { Y = cell.y + 1.1f };
     }
 

@@ -99,24 +99,6 @@ public sealed class RemoteEditTests : IDisposable
     }
 
     [Fact]
-    public void APaintingThatTheMasterCouldNotPlaceIsPaidBack()
-    {
-        VEPlayerData.Paintings = 5;
-        var request = Hang(_cell, _ground.Player.identify, Map.GetDecorationIndexLocal());
-        Assert.True(RoomEdits.Do(request));
-        Assert.Single(Map.decorations);
-
-        _ann.Do(Put(_cell));
-        Assert.Empty(Map.decorations);
-        _ground.ReturnSent();
-        var response = Hang(_cell, _ground.Player.identify, request.localId);
-        response.status = ActionCraftDecorationStatus.Response;
-        response.decoration!.index = 1;
-        _ann.Do(response);
-        Assert.Equal((BlockId.Stone, 6), ((int)Map.GetBlock(_cell).blockID, VEPlayerData.Paintings));
-    }
-
-    [Fact]
     public void ABlockThatHasStoodForAWhileIsNotReplaced()
     {
         _ground.Put(4, 0, 4, new DataBlock(BlockId.Stone));
@@ -204,6 +186,33 @@ public sealed class RemoteEditTests : IDisposable
         _ann.Do(Operate(lever, BlockOperations.FlipLever, "0"));
         _ann.Do();
         Assert.Equal([false, true], Filled(wall, wall + Vector3i.up));
+    }
+
+    /// <summary>A region shows its wall again only for those who are on its map, and not while an own edit is repeated.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyIsLiftedOntoAWallThatIsStillHiddenOrOnAnotherMap(bool isElsewhere)
+    {
+        var (wall, lever) = (_cell + Vector3i.forward * 2, _cell + Vector3i.right + Vector3i.forward);
+        _ann.Do(Put(wall), Place<RegionVisibleBlock>(_cell), Put(_cell + Vector3i.right), Place<LeverBlock>(lever));
+        _ann.Do(Operate(_cell, BlockOperations.SetRegion, $"{wall.x},{wall.y},{wall.z},{wall.x},{wall.y},{wall.z}"));
+        Assert.True(RoomEdits.Do(Operate(lever, BlockOperations.FlipLever, "1")));
+        Assert.Equal([false], Filled(wall));
+        var (map, place) = (Map, wall + new Vector3(0.5f, 0, 0.5f));
+        _ground.Player.Teleport(place);
+
+        if (isElsewhere)
+        {
+            _ground.ReturnSent();
+            MapsManager.instance.HideMap(MapsManager.activedMapManager!);
+            _ann.Send(Operate(lever, BlockOperations.FlipLever, "0"));
+        }
+        else
+        {
+            _ann.Send(Put(wall + Vector3i.forward * 3));
+        }
+        Assert.Equal((isElsewhere, place), (map.GetBlock(wall).hasValue, _ground.Player.position));
     }
 
     [Theory]

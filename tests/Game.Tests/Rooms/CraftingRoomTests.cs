@@ -90,6 +90,43 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         _game.RunUntil(() => MapsManager.activedMap.GetBlock(cell).hasValue);
     }
 
+    /// <summary>The response of a former master comes too late, and a request that was repeated may get two.</summary>
+    [Fact]
+    public void OnlyAPaintingThatTheMasterCouldNotPlaceIsPaidBack()
+    {
+        var (creator, former) = (Enter(), _game.Admit());
+        var (free, full) = (new Vector3i(5, 5, 5), new Vector3i(9, 5, 9));
+        VEPlayerData.Paintings = 5;
+        var (map, localId) = (MapsManager.activedMap!, Request(free));
+        Respond(former, free, 1);
+        Respond(creator, free, 2);
+        Respond(creator, free, 3);
+        Assert.Equal((2, 5), (Assert.Single(map.decorations).Key, VEPlayerData.Paintings));
+
+        localId = Request(full);
+        Respond(creator, full, 4, FarPlayer.Put(full));
+        Assert.Equal((2, 6), (Assert.Single(map.decorations).Key, VEPlayerData.Paintings));
+
+        int Request(Vector3i cell)
+        {
+            var request = FarPlayer.Hang(cell, VEPlayerData.Identify, MapsManager.activedMap!.GetDecorationIndexLocal());
+            Assert.True(RoomEdits.Do(request));
+            _game.Run(0.5);
+            return request.localId;
+        }
+
+        void Respond(Peer master, Vector3i cell, int index, params NetworkMsgPlayerAction[] before)
+        {
+            var response = FarPlayer.Hang(cell, VEPlayerData.Identify, localId);
+            response.status = ActionCraftDecorationStatus.Response;
+            response.decoration!.index = index;
+            var state = new NetworkMsgPlayerRegularData { actions = [.. before, response] };
+            state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
+            master.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
+            _game.Run(0.2);
+        }
+    }
+
     [Fact]
     public void TheMasterRefusesPaintingsBeyondAMapsLimit()
     {

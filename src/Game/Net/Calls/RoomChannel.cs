@@ -70,14 +70,15 @@ public static class RoomChannel
     private static void OnPlayerLeftRoom(RoomMember member) => PlayersManager.OnRemotePlayerDisconnected(member.Identify);
 
     /// <summary>
-    /// Limits the calls of a member by the server's time, so that a game that could not read for a while still accepts all.
+    /// Limits the calls of a member by the server's time. So a game that could not read for a while still accepts all, and all games
+    /// refuse the same ones.
     /// </summary>
     private static bool IsTooFrequent(RoomCallRule rule, RemoteCall call)
     {
         if (call.Time >= Now.CountsEnd)
         {
             Now.Counts.Clear();
-            Now.CountsEnd = call.Time + RoomCallRule.Period;
+            Now.CountsEnd = (Math.Floor(call.Time / RoomCallRule.Period) + 1) * RoomCallRule.Period;
         }
         var key = (call.Sender.Identify, rule.Name);
         var count = Now.Counts[key] = Now.Counts.GetValueOrDefault(key) + 1;

@@ -9,12 +9,8 @@ public sealed partial record MapEdit
     /// <summary>Whether the edit waits for an index from the master. It changes only the map of its author.</summary>
     public bool IsRequest => Action is NetworkMsgPlayerCraftDecoration { status: ActionCraftDecorationStatus.Request };
 
-    /// <summary>Whether a player made the edit, or requested it from the master.</summary>
-    public bool IsFor(string? playerId) =>
-        playerId == (Action is NetworkMsgPlayerCraftDecoration placed ? placed.creator : AuthorId);
-
-    /// <summary>Whether this is the master's response to a request.</summary>
-    public bool IsResponseTo(MapEdit request) => request.IsRequest
+    /// <summary>Whether this is the master's response to a request. A former master's comes too late.</summary>
+    public bool IsResponseTo(MapEdit request) => request.IsRequest && IsFromMaster
         && Action is NetworkMsgPlayerCraftDecoration { status: ActionCraftDecorationStatus.Response } response
         && response.creator == request.AuthorId
         && response.localId == ((NetworkMsgPlayerCraftDecoration)request.Action).localId;

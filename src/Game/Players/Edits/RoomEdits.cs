@@ -74,8 +74,10 @@ public static class RoomEdits
         }
 
         var (target, decoration) = (manager.map.GetBlock(edit.Cell), edit.FindDecoration(manager.map));
-        var hasSucceeded = SharedMap.Of(manager).Receive(edit);
-        if (!hasSucceeded && edit.IsFor(Local.identify))
+        var shared = SharedMap.Of(manager);
+        var isAwaited = shared.Awaits(edit);
+        var hasSucceeded = shared.Receive(edit);
+        if (!hasSucceeded && isAwaited)
             Refund(edit);
         else if (hasSucceeded && edit.AuthorId != Local.identify)
             Show(manager, edit, target, decoration);

@@ -45,11 +45,14 @@ public sealed class SharedMap : Component, IUpdate
         return true;
     }
 
+    /// <summary>Whether an edit that the server has returned decides about one of the local player's.</summary>
+    public bool Awaits(MapEdit edit) => FindOwn(edit) >= 0;
+
     /// <summary>Applies an edit that the server has returned.</summary>
     /// <returns>Whether the edit has had an effect on the map that all members share.</returns>
     public bool Receive(MapEdit edit)
     {
-        var index = _own.FindIndex(own => edit.IsSameAs(own.Edit) || edit.IsResponseTo(own.Edit));
+        var index = FindOwn(edit);
         var own = index < 0 ? null : _own[index];
         if (index == 0 && !edit.DependsOnSender)
         {
@@ -74,10 +77,15 @@ public sealed class SharedMap : Component, IUpdate
     public bool Change(Func<bool> change)
     {
         var body = DescribeBody();
-        if (_own.Count > 0)
-            _manager.Restore(Agreed);
-        var hasSucceeded = change();
-        _own.ForEach(own => Silently(() => own.Apply(_manager)));
+        bool hasSucceeded;
+        // In one edit, so that power does not follow what is taken back only to be repeated.
+        using (_manager.map.BeginEdit())
+        {
+            if (_own.Count > 0)
+                _manager.Restore(Agreed);
+            hasSucceeded = change();
+            _own.ForEach(own => Silently(() => own.Apply(_manager)));
+        }
         KeepOutOf(body);
         return hasSucceeded;
     }
@@ -92,6 +100,8 @@ public sealed class SharedMap : Component, IUpdate
         _manager.map.Uncover(cell);
         return true;
     });
+
+    private int FindOwn(MapEdit edit) => _own.FindIndex(own => edit.IsSameAs(own.Edit) || edit.IsResponseTo(own.Edit));
 
     /// <summary>Repeats an own edit, whose sound was played before.</summary>
     private bool Silently(Func<bool> repeat)

@@ -26,7 +26,7 @@ public sealed class RuntimeRegionBlock
         foreach (var pos in _hidden)
         {
             if (_map.Uncover(pos))
-                Map.Players?.LiftOut(pos);
+                Map.Players?.LiftOut(_map, pos);
         }
     }
 }

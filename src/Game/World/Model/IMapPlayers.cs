@@ -13,8 +13,8 @@ public interface IMapPlayers
     /// </summary>
     Vector3? StopBeam(in Segment beam, float damage);
 
-    /// <summary>Moves the local player onto a block that has appeared at the player's position.</summary>
-    void LiftOut(Vector3i cell);
+    /// <summary>Moves the local player, if on this map, onto a block that has appeared at the player's position.</summary>
+    void LiftOut(Map map, Vector3i cell);
 
     /// <summary>Renders the view of the local player, or returns null while there is none in the world.</summary>
     Texture? TakeScreenshot(int width, int height);

@@ -41,7 +41,7 @@ public sealed partial class Map
             if (chunk == null)
                 continue;
             var signs = copy.GetChunk(chunk.position)?.signTexts ?? [];
-            if (chunk.signTexts.Count + signs.Count == 0)
+            if (chunk.signTexts.Count == signs.Count && chunk.signTexts.All(sign => signs.GetValueOrDefault(sign.Key) == sign.Value))
                 continue;
             chunk.signTexts = signs;
             MapUtils.MarkChunkAsDirty(this, chunk.position);
