@@ -25,11 +25,7 @@ public static class ThirdPartyMapsManager
         var hasMigrated = false;
         VEPlayerData.ProcessAllMaps(entry =>
         {
-            if (entry.day_night < Day)
-            {
-                entry.day_night = entry.night_mode ? Night : Day;
-                hasMigrated = true;
-            }
+            hasMigrated |= MigrateSky(entry);
             var meta = new ThirdPartyMapMeta(entry);
             if (meta.IsValidThirdPartyMap())
                 _maps.Add(meta);
@@ -177,6 +173,16 @@ public static class ThirdPartyMapsManager
         var meta = new ThirdPartyMapMeta(new VEDataMap3rd { id = id });
         if (Directory.Exists(meta.ParentPath))
             TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
+    }
+
+    /// <summary>Sets the sky of a map from an earlier version, which only knew day and night.</summary>
+    /// <returns>Whether the entry was changed.</returns>
+    public static bool MigrateSky(VEDataMap3rd entry)
+    {
+        if (entry.day_night >= Day)
+            return false;
+        entry.day_night = entry.night_mode ? Night : Day;
+        return true;
     }
 
     private static VEDataMap3rd NewEntry(int dayNight, string gameId, string? name) => new()

@@ -95,7 +95,7 @@ public static partial class WorkshopManager
             var fingerprint = copy.GetFingerprint();
             yield return Wait.For(fingerprint);
             // If the game was stopped before the list was saved, the copy is the new version already.
-            if (fingerprint.Result == notes.LocalFingerprint || fingerprint.Result == content.Fingerprint)
+            if (IsUnchanged(copy, fingerprint.Result, notes.LocalFingerprint) || fingerprint.Result == content.Fingerprint)
                 copyId = localId;
         }
         copyId ??= content.ChooseId(document.id);
@@ -108,6 +108,14 @@ public static partial class WorkshopManager
         ending.Succeed();
         DownloadsChanged?.Invoke();
     }
+
+    /// <summary>
+    /// Whether a bought copy is as it was installed. Earlier versions of the game have stored the time of the last
+    /// change for crafted items, and only the first half of the fingerprint for maps.
+    /// </summary>
+    private static bool IsUnchanged(IWorkshopCreation copy, string fingerprint, string? installed) =>
+        installed != null
+        && (fingerprint.StartsWith(installed, StringComparison.Ordinal) || installed == WorkshopTime.Format(copy.Updated));
 
     /// <summary>
     /// Installs the content as one of the player's creations. Maps and owned items are also stored in the player's record.

@@ -46,8 +46,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.NotEqual(made, changed);
 
         _players.Enter(buyer);
-        if (type == WorkshopShareType.Map)
-            Visit(copy);
+        Visit(type, copy);
         document = _players.Find(type, id);
         Assert.True(document.NewVersionAvailable);
         Assert.Null(_players.Do(finished => WorkshopManager.UpgradeDocument(document, finished)));
@@ -64,6 +63,40 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Equal((0, 1), (VEPlayerData.Coins, _players.Find(type, id).Download));
     }
 
+    [Theory]
+    [InlineData(WorkshopShareType.Map)]
+    [InlineData(WorkshopShareType.Artifact)]
+    [InlineData(WorkshopShareType.Deformation)]
+    public void WhatABuyerChangesStaysAndTheDocumentIsAsItWasSold(WorkshopShareType type)
+    {
+        var author = WorkshopPlayers.NewPlayer();
+        _players.Enter(author);
+        var id = Make(type);
+        Assert.Null(_players.Share(type, id));
+        var made = Content(type, id);
+
+        var buyer = WorkshopPlayers.NewPlayer();
+        _players.Enter(buyer);
+        VEPlayerData.Coins = 1000;
+        var document = _players.Find(type, id);
+        Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+        var copy = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!.Private!.LocalId!;
+        if (ThirdPartyMapsManager.GetMap(copy) is { } map)
+            ThirdPartyMapsManager.ChangeMap(map, map.data.game, "My own name", map.data.day_night);
+        else
+            Change(type, copy);
+        var changed = Content(type, copy);
+        Assert.NotEqual(made, changed);
+
+        // Installed beside the changed copy, the same document is as the author has made it.
+        var sold = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!;
+        WorkshopManager.AddDocument(
+            WorkshopDocumentSource.Downloaded, sold with { Public = sold.Public with { Version = 0 } });
+        Assert.Null(_players.Do(finished => WorkshopManager.UpgradeDocument(document, finished)));
+        var second = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!.Private!.LocalId!;
+        Assert.Equal((changed, made), (Content(type, copy), Content(type, second)));
+    }
+
     [Fact]
     public void ASkinIsSharedWhateverItsFileIsCalled()
     {
@@ -78,9 +111,14 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Null(WorkshopManager.GetSharedDocument(WorkshopShareType.Skin, id));
     }
 
-    /// <summary>Saves a map without changes, as leaving it does.</summary>
-    private static void Visit(string id)
+    /// <summary>Saves a thing without changes, as leaving a map or an editor does.</summary>
+    private static void Visit(WorkshopShareType type, string id)
     {
+        if (type != WorkshopShareType.Map)
+        {
+            Save(type, id, DateTime.Now.AddMinutes(++_changes));
+            return;
+        }
         var meta = ThirdPartyMapsManager.GetMap(id)!;
         var map = RecordFile.Read<Map>(meta.DataPath)!;
         map.spawnPosition += System.Numerics.Vector3.One;
@@ -128,34 +166,41 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
             skin.SaveSkinToDisk();
             return;
         }
+        var thing = WorkshopKinds.Of(type).Find(id)!;
+        var data = thing.Model ?? thing.Body!.DeformationData.body_parts[BodyPartEnum.Head];
+        var free = Vector3i.zero;
+        while (!data.IsBlank(free))
+            free += Vector3i.up;
+        data.AddBlock(free, new Color(1, 0.5f, 0.25f));
+        Save(type, id, later);
+    }
+
+    /// <summary>Saves a skin or a crafted item, as its editor does when it closes.</summary>
+    private static void Save(WorkshopShareType type, string id, DateTime time)
+    {
+        if (type == WorkshopShareType.Skin)
+        {
+            ((ItemSkinCustomized)ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, id)!).SaveSkinToDisk();
+            return;
+        }
         if (ItemDeformationsManager.GetDeformation(id) is { } body)
         {
-            AddVoxel(body.BodyParts[BodyPartEnum.Head]);
             body.SaveToDisk();
-            body.DeformationData.updated = later;
+            body.DeformationData.updated = time;
             return;
         }
         var item = ItemWeaponsManager.GetWeaponCrafted(id)?.Weapon ?? ItemCraftedArmorsManager.GetHelmetCrafted(id)?.Helmet
             ?? ItemArtifactsManager.GetArtifact(id)?.Artifact ?? ItemCraftedCapesManager.GetCapeCrafted(id)!.Cape;
-        AddVoxel(item.data);
         item.SaveData();
-        item.data.updated = later;
-
-        static void AddVoxel(ItemCraftedData data)
-        {
-            var free = Vector3i.zero;
-            while (!data.IsBlank(free))
-                free += Vector3i.up;
-            data.AddBlock(free, new Color(1, 0.5f, 0.25f));
-        }
+        item.data.updated = time;
     }
 
     /// <summary>Describes a shared thing by the parts that must be the same for every player.</summary>
     private static string Content(WorkshopShareType type, string id)
     {
         var thing = WorkshopKinds.Of(type).Find(id)!;
-        if (type == WorkshopShareType.Map)
-            return Convert.ToHexString(File.ReadAllBytes(ThirdPartyMapsManager.GetMap(id)!.DataPath));
+        if (ThirdPartyMapsManager.GetMap(id) is { } map)
+            return map.data.name + Convert.ToHexString(File.ReadAllBytes(map.DataPath));
         if (thing.Skin is { } skin)
             return Convert.ToHexString(Images.EncodePng(skin));
         ItemCraftedData[] parts = thing.Model is { } model ? [model] : [.. thing.Body!.DeformationData.body_parts.Values];

@@ -32,4 +32,6 @@ public sealed class VEDataMap3rd
 
     /// <summary>The map's sky: 1 for day, 2 for night, 3 for both in turn.</summary>
     [Key(12)] public int day_night;
+
+    public VEDataMap3rd Copy() => (VEDataMap3rd)MemberwiseClone();
 }

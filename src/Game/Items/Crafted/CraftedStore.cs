@@ -32,6 +32,12 @@ public interface ICraftedRecord<out TSelf> : ICraftedRecord
 {
     /// <summary>Copies the record without its meshes.</summary>
     TSelf Duplicate();
+
+    /// <summary>Copies the record with its meshes, which are shared: saving an item replaces them.</summary>
+    TSelf DuplicateWithMeshes();
+
+    /// <summary>Copies only what the player edits, which is the same for all unchanged copies of an item.</summary>
+    TSelf DuplicateContent();
 }
 
 /// <summary>All items of one kind that the player has crafted, with their files.</summary>

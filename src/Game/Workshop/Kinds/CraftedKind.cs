@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Quorvanel;
 
 /// <summary>Creations made of voxels: weapons, helmets, furniture, capes and bodies.</summary>
@@ -13,8 +15,8 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
     public IWorkshopContent? Read(byte[] bytes) =>
         store.Read(bytes) is { IsBlank: false } record ? new Content(store, record) : null;
 
-    /// <summary>Returns the time of the last change as the fingerprint. Installing a copy does not change it.</summary>
-    private static string FingerprintOf(TRecord record) => WorkshopTime.Format(record.Updated);
+    /// <summary>Returns a hash of the content. The time of the last change would not do: editors save whenever they close.</summary>
+    private static string FingerprintOf(TRecord content) => Convert.ToHexString(SHA256.HashData(Records.Encode(content)));
 
     private sealed class Creation(CraftedStore<TItem, TRecord> store, TItem item, TRecord record) : IWorkshopCreation
     {
@@ -28,7 +30,11 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
             yield break;
         }
 
-        public Task<string> GetFingerprint() => Task.FromResult(FingerprintOf(record));
+        public Task<string> GetFingerprint()
+        {
+            var content = record.DuplicateContent();
+            return Task.Run(() => FingerprintOf(content));
+        }
 
         public Task<byte[]?> Export()
         {
@@ -55,15 +61,17 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
         public ItemDeformation? Body =>
             record is ItemCraftedDataDeformation body ? new ItemDeformationRemote(body.int_id, body) : null;
 
-        public string Fingerprint => FingerprintOf(record);
+        public string Fingerprint { get; } = FingerprintOf(record.DuplicateContent());
 
         public string ChooseId(string documentId) =>
             store.ChooseId(WorkshopRules.IsDocumentId(record.RecordId) ? record.RecordId : documentId);
 
         public bool Install(Texture icon, string id)
         {
-            record.RecordId = id;
-            return store.Install(icon, record) != null;
+            // Editors change the player's copy, but not the document that others have shared.
+            var copy = record.DuplicateWithMeshes();
+            copy.RecordId = id;
+            return store.Install(icon, copy) != null;
         }
     }
 }

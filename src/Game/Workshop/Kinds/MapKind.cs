@@ -17,20 +17,31 @@ internal sealed class MapKind : IWorkshopKind
         if (!Records.TryDecode<WorkshopBytesArray>(bytes, source, out var files) || files is not { meta: { } meta, bytes: { } map })
             return null;
         // Validate everything before the purchase, so that players can open the maps they pay for.
-        return Records.TryDecode<VEDataMap3rd>(meta, source, out var entry) && IsSound(entry)
-            && Records.TryDecode<Map>(map, source, out var decoded)
-                ? new Content(entry, map, FingerprintOf(decoded))
-                : null;
+        if (!Records.TryDecode<VEDataMap3rd>(meta, source, out var entry) || !IsSound(entry)
+            || !Records.TryDecode<Map>(map, source, out var decoded))
+        {
+            return null;
+        }
+        ThirdPartyMapsManager.MigrateSky(entry);
+        return new Content(entry, map, FingerprintOf(decoded, entry));
     }
 
     public void DeleteRemains(string id) => ThirdPartyMapsManager.DeleteRemains(id);
 
-    /// <summary>Returns a hash of the map without the player's last position, which is saved after each visit.</summary>
-    private static string FingerprintOf(Map map)
+    /// <summary>
+    /// Returns a hash of the map without the player's last position, which is saved after each visit, and one of its settings.
+    /// </summary>
+    private static string FingerprintOf(Map map, VEDataMap3rd entry)
     {
         map.spawnPosition = default;
         map.spawnForward = default;
-        return Convert.ToHexString(SHA256.HashData(Records.Encode(map)));
+        var settings = new VEDataMap3rd
+        {
+            name = entry.name, game = entry.game, day_night = entry.day_night, logic = entry.logic ?? "",
+        };
+        return HashOf(map) + HashOf(settings);
+
+        static string HashOf<T>(T record) => Convert.ToHexString(SHA256.HashData(Records.Encode(record)));
     }
 
     private static bool IsSound(VEDataMap3rd entry)
@@ -51,7 +62,7 @@ internal sealed class MapKind : IWorkshopKind
         public IEnumerator<Wait> LoadIcon() => map.DoLoadIcon();
 
         public Task<string> GetFingerprint() =>
-            Task.Run(() => RecordFile.Read<Map>(map.DataPath) is { } decoded ? FingerprintOf(decoded) : "");
+            Task.Run(() => RecordFile.Read<Map>(map.DataPath) is { } decoded ? FingerprintOf(decoded, map.data) : "");
 
         public Task<byte[]?> Export()
         {
@@ -85,10 +96,12 @@ internal sealed class MapKind : IWorkshopKind
 
         public bool Install(Texture icon, string id)
         {
-            entry.id = id;
-            entry.logic ??= "";
+            // The player can change the copy's settings, but not the document that others have shared.
+            var copy = entry.Copy();
+            copy.id = id;
+            copy.logic ??= "";
             var hasShapeOfIcon = Math.Abs(icon.Width * IconHeight - icon.Height * IconWidth) <= IconWidth;
-            return ThirdPartyMapsManager.AddMap(entry, hasShapeOfIcon ? Images.EncodeJpeg(icon) : null, map) != null;
+            return ThirdPartyMapsManager.AddMap(copy, hasShapeOfIcon ? Images.EncodeJpeg(icon) : null, map) != null;
         }
     }
 }

@@ -109,10 +109,23 @@ public sealed partial class ItemCraftedData
     /// <summary>Copies the item without its mesh, for other players and for maps. Later edits do not affect the copy.</summary>
     public ItemCraftedData Duplicate()
     {
+        var copy = DuplicateWithMeshes();
+        copy.mesh = null;
+        return copy;
+    }
+
+    public ItemCraftedData DuplicateWithMeshes()
+    {
         var copy = (ItemCraftedData)MemberwiseClone();
         copy.SetPalette([.. colors]);
         copy.chunks = Array.ConvertAll(chunks, chunk => chunk?.Copy());
-        copy.mesh = null;
+        return copy;
+    }
+
+    public ItemCraftedData DuplicateContent()
+    {
+        var copy = Duplicate();
+        (copy.id, copy.updated) = (null, default);
         return copy;
     }
 

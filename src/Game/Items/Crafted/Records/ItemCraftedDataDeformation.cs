@@ -34,10 +34,14 @@ public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord<
     bool ICraftedRecord.IsBlank => body_parts.Values.All(part => part.mesh == null);
 
     /// <summary>Copies the record without its meshes, for other players.</summary>
-    public ItemCraftedDataDeformation Duplicate()
+    public ItemCraftedDataDeformation Duplicate() => Duplicate(part => part.Duplicate());
+
+    public ItemCraftedDataDeformation DuplicateWithMeshes() => Duplicate(part => part.DuplicateWithMeshes());
+
+    public ItemCraftedDataDeformation DuplicateContent()
     {
-        var copy = (ItemCraftedDataDeformation)MemberwiseClone();
-        copy.body_parts = body_parts.ToDictionary(part => part.Key, part => part.Value.Duplicate());
+        var copy = Duplicate(part => part.DuplicateContent());
+        (copy.int_id, copy.id, copy.updated) = (0, null, default);
         return copy;
     }
 
@@ -66,5 +70,13 @@ public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord<
             if (joints?.Length != count || !joints.All(joint => joint >= -largest && joint <= largest))
                 throw new InvalidDataException($"The joints of the {part} of a custom body are damaged.");
         }
+    }
+
+    private ItemCraftedDataDeformation Duplicate(Func<ItemCraftedData, ItemCraftedData> duplicatePart)
+    {
+        var copy = (ItemCraftedDataDeformation)MemberwiseClone();
+        copy.body_parts = body_parts.ToDictionary(part => part.Key, part => duplicatePart(part.Value));
+        copy.body_parts_joints = body_parts_joints.ToDictionary(part => part.Key, part => part.Value.ToArray());
+        return copy;
     }
 }
