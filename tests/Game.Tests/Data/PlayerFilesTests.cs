@@ -79,15 +79,24 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal(VEPlayerData.Identify, Stored().identify);
     }
 
-    [Fact]
-    public void ADamagedRecordGivesWayToItsCopyWithAllThatWasSaved()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADamagedRecordGivesWayToItsCopyWithAllThatWasSaved(bool wasRenamedBefore)
     {
-        _scene.ExpectError("data.dat was refused");
         Load();
         VEPlayerData.Coins = 31;
         VEPlayerData.UnloadPlayerData();
         AtomicFile.Finish();
-        VEPath.WriteBytes(RecordPath, [1, 2, 3]);
+        if (wasRenamedBefore)
+        {
+            File.Delete(RecordPath);
+        }
+        else
+        {
+            _scene.ExpectError("data.dat was refused");
+            VEPath.WriteBytes(RecordPath, [1, 2, 3]);
+        }
 
         Assert.True(VEPlayerData.HasSoundRecord(Authentication.SessionId));
         Assert.True(Message.active);

@@ -79,6 +79,20 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
+    public void ARestoredFolderGivesWayToTheNextBackup()
+    {
+        PlayAndLogOut();
+        for (var day = 1; day <= 2; day++)
+        {
+            UploadFromElsewhere(DateTime.Now.AddDays(day), $"day {day}");
+            _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
+        }
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        Assert.Equal("day 2", VEPlayerData.Name);
+    }
+
+    [Fact]
     public void APlayerWhoseChosenBackupCantBeStoredLogsInAgain()
     {
         Scene.Register(Authentication.SceneName, () => { });
@@ -154,11 +168,11 @@ public sealed class RestoreTests : IDisposable
     }
 
     /// <summary>Replaces the backup by one that another computer has made.</summary>
-    private static void UploadFromElsewhere(DateTime time)
+    private static void UploadFromElsewhere(DateTime time, string name = "elsewhere")
     {
         var folder = Path.Combine(Folders.Data, "elsewhere");
         var record = VEPlayerDataGenerator.Blank();
-        record.name = "elsewhere";
+        record.name = name;
         AtomicFile.Write(Path.Combine(folder, "data.dat"), Records.EncodeLZ4(record));
         File.SetLastWriteTime(Path.Combine(folder, "data.dat"), time);
         var upload = VES3.CreatePutRequest(

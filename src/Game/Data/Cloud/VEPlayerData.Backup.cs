@@ -174,6 +174,9 @@ public static partial class VEPlayerData
         }
         Backend.Server.SetFolder(session_id, folder);
         Backend.Server.SetBackups(session_id, backup.Version!);
+        // The folder equals its backup, unless newer files were kept.
+        if (!File.Exists(Path.Combine(GetSessionPath(session_id), RestoredNoteName)))
+            PlayerFile.TryWriteText(BackupNotePath(session_id), Backend.Identity ?? "");
         restored();
     }
 

@@ -38,9 +38,10 @@ public static partial class VEPlayerData
     /// </summary>
     public static bool HasSoundRecord(string session_id)
     {
-        if (!IsSessionValid(session_id))
+        var path = Path.Combine(GetSessionPath(session_id), RecordFileName);
+        if (!File.Exists(path) && !File.Exists(path + SpareExtension))
             return false;
-        var isSound = ReadRecord(Path.Combine(GetSessionPath(session_id), RecordFileName)) != null;
+        var isSound = ReadRecord(path) != null;
         if (!isSound)
             PlayerFile.Notify("save_in_backup");
         return isSound;
