@@ -88,9 +88,8 @@ public sealed class SeveralServersTests : IDisposable
     {
         Tap(VELocalization.Get("guest"));
         RunUntil(() => IsInLobby);
-        _server.Guest ??= (_server.WasVisited ? null : _people.Where(person => !person.HasLoggedOut).MaxBy(person => person.Coins))
-            ?? AddPerson();
-        _server.Player = _server.Unnamed ?? _server.Guest;
+        _server.Player = _server.Unnamed ?? (_server.Guest ??=
+            (_server.WasVisited ? null : _people.Where(person => !person.HasLoggedOut).MaxBy(person => person.Coins)) ?? AddPerson());
         Play(_server.Player);
     }
 
@@ -160,6 +159,8 @@ public sealed class SeveralServersTests : IDisposable
         VEPersistent.instance.StartTask(PanelsManager.GetUIPanel<PanelPopupBasic>().DoLogoutWithBackup());
         RunUntil(() => IsAtChoices);
         _server.Player!.HasLoggedOut = isNamed;
+        if (_server.Guest != null)
+            _server.Unnamed = null;
         _server.Player = null;
     }
 

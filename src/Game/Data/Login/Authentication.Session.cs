@@ -113,8 +113,9 @@ public sealed partial class Authentication
     {
         VEPlayerData.UnloadPlayerData();
         LeaveToNextGuest(Server[SESSION_ID_AUTH]);
-        // A server that was reset has an account without a name for this session, and nobody could log in to it again.
-        if (Status != AuthenticationStatus.Guest)
+        // After a server was reset, this account may have no name. Its player goes on as the guest, unless there is another one: then
+        // the old name still leads to the player.
+        if (Status != AuthenticationStatus.Guest || (Server[SESSION_ID_GUEST] is { } guest && Server.FolderOf(guest) != null))
             Server[SESSION_ID_AUTH] = null;
         Server[SESSION_IGNORE] = "0";
         Preferences.SaveNow();
