@@ -17,6 +17,22 @@ public static partial class WorkshopManager
     public static void UpgradeDocument(WorkshopNetworkDocument document, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Upgrade(document, ending), finished);
 
+    /// <summary>Finds out whether the account has bought a document before, and gets it again for nothing.</summary>
+    /// <param name="document">The listed document.</param>
+    /// <param name="found">The callback that is called only if that is so.</param>
+    public static void FindPurchase(WorkshopNetworkDocument document, Action found)
+    {
+        VEPersistent.instance.StartTask(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            var earlier = CloudTableManager.Client.Workshop.FindPurchaseAsync(document.share_type_string, document.id);
+            yield return Wait.For(earlier);
+            if (!earlier.Result.Failed)
+                found();
+        }
+    }
+
     private static IEnumerator<Wait> Purchase(WorkshopNetworkDocument document, WorkshopEnding ending)
     {
         if (ExistWorkshopDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id))
