@@ -70,6 +70,28 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
     }
 
     [Fact]
+    public void AMasterWhoWasReplacedDuringAHangSendsNothingOn()
+    {
+        _game.Host(new PlainRounds());
+        var guest = _game.Admit();
+        NetworkRoom.room!.capacity = 11;
+        _game.Run(1);
+        guest.Calls.Clear();
+        for (var seconds = 1; seconds < 2 * RoomWire.TimeoutSeconds; seconds++)
+        {
+            Backend.Rooms.Synchronize(Time.Real + seconds);
+            guest.Rooms.Synchronize(Time.Real + seconds);
+            guest.Rooms.Call(Later, CallTarget.Master, State(new NetworkMsgPlayerUpdateStatistics()));
+            guest.Rooms.Dispatch();
+        }
+        Assert.Equal(guest.Rooms.Room!.Self, guest.Rooms.Room.Master);
+
+        _game.Run(1);
+        Assert.False(guest.HasGot(Batch));
+        Assert.True(guest.HasGot(Later));
+    }
+
+    [Fact]
     public void OnlyTheMastersStateIsTrustedAndOnlyTheCreatorRemovesPlayers()
     {
         var logic = new PlainRounds();

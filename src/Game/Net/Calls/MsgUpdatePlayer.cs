@@ -29,6 +29,7 @@ public static class MsgUpdatePlayer
     public static void FollowNewMaster()
     {
         Now.States.ResetMessages();
+        Now.FullBatches.Clear();
         foreach (var (_, bytes) in Now.Unreturned)
             SendToMaster(bytes);
     }
@@ -73,9 +74,10 @@ public static class MsgUpdatePlayer
         if (!IsRelay || call.BytesAt(0) is not { } state || !Records.IsPlain(state, MaxStateMemory))
             return;
         Now.States.AddMessage(call.Sender.ActorNumber, state);
-        // The batch is sent as soon as it is full, so that a burst of states never makes it too large.
+        // A burst of states fills several batches, because one would be too large. They wait for the end of the frame: after the
+        // game has hung, the next message may say that another member has become master.
         if (Now.States.NeedSendMessages())
-            SendBatch();
+            CloseBatch();
     }
 
     internal static void OnMsgUpdatePlayers(RemoteCall call)
@@ -108,8 +110,8 @@ public static class MsgUpdatePlayer
         {
             if (isUrgent || Time.Real >= Now.NextLocalState)
                 SendLocalState();
-            if (IsRelay && (isUrgent || Now.States.NeedSendMessages()))
-                SendBatch();
+            if (IsRelay)
+                SendBatches(isUrgent);
         }
         catch (Exception failure)
         {
@@ -144,9 +146,17 @@ public static class MsgUpdatePlayer
             Backend.Rooms.Call(nameof(OnMsgUpdatePlayerLater), room.Master, state);
     }
 
-    private static void SendBatch()
+    private static void SendBatches(bool isUrgent)
     {
-        RoomChannel.Send(nameof(OnMsgUpdatePlayers), CallTarget.Ordered, Records.EncodeLZ4(Now.States));
+        if (isUrgent || Now.States.NeedSendMessages())
+            CloseBatch();
+        while (Now.FullBatches.TryDequeue(out var batch))
+            RoomChannel.Send(nameof(OnMsgUpdatePlayers), CallTarget.Ordered, batch);
+    }
+
+    private static void CloseBatch()
+    {
+        Now.FullBatches.Enqueue(Records.EncodeLZ4(Now.States));
         Now.States.ResetMessages();
     }
 
@@ -164,6 +174,9 @@ public static class MsgUpdatePlayer
     {
         /// <summary>The states of all members, which the master sends on.</summary>
         public NetworkMsgPlayerMessages States { get; } = new();
+
+        /// <summary>The master's encoded batches, which are sent at the end of the frame.</summary>
+        public Queue<byte[]> FullBatches { get; } = [];
 
         /// <summary>The local player's states that no batch has contained yet, with their times.</summary>
         public Queue<(float Time, byte[] State)> Unreturned { get; } = [];
