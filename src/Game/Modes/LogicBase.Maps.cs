@@ -3,6 +3,12 @@ namespace Quorvanel;
 /// <content>The room's maps, and which of them the local player is on.</content>
 public abstract partial class LogicBase
 {
+    /// <summary>The maximum number of changes that wait for the game's map.</summary>
+    private const int MaxWaitingChanges = 4096;
+
+    /// <summary>The changes of the game's map that other members have made while this one is still loading it.</summary>
+    private readonly List<Action> _waitingChanges = [];
+
     protected MapManager? _homeMap, _gameMap, _craftingMap;
 
     /// <summary>The id of the texture pack that the game's map requires; null for the player's own choice.</summary>
@@ -36,7 +42,20 @@ public abstract partial class LogicBase
     {
         _gameMap = gameMap;
         PlaceWaitingPaintings();
+        MakeWaitingChanges();
         return false;
+    }
+
+    /// <summary>
+    /// Changes one of the room's maps. Some games load theirs when the round has begun, and not all members at the same speed: the
+    /// change then waits for it.
+    /// </summary>
+    public void ChangeMap(StandOnMapCategory category, Action<MapManager> change)
+    {
+        if (GetMap(category) is { } manager)
+            change(manager);
+        else if (category == StandOnMapCategory.Game && status == GameStatus.Playing && _waitingChanges.Count < MaxWaitingChanges)
+            _waitingChanges.Add(() => change(_gameMap!));
     }
 
     public void SetCraftingMap(MapManager craftingMap) => _craftingMap = craftingMap;
@@ -68,6 +87,23 @@ public abstract partial class LogicBase
         MsgUpdatePlayer.SendNow();
         Player.standOnMap = category;
         Player.Spawn(chosen.map, NetworkRoom.MapsDataCraft is { owner_position: { Y: >= 0 } owner } ? owner : chosen.map.spawnPosition);
+    }
+
+    private void MakeWaitingChanges()
+    {
+        Action[] changes = [.. _waitingChanges];
+        _waitingChanges.Clear();
+        foreach (var change in changes)
+        {
+            try
+            {
+                change();
+            }
+            catch (Exception failure)
+            {
+                Log.Error($"A change of the game's map failed: {failure}");
+            }
+        }
     }
 
     private void DestroyMaps()

@@ -46,6 +46,7 @@ public abstract partial class LogicBase
     internal void StartRound(byte[]? parameters)
     {
         Announce(GameStatus.Playing);
+        _waitingChanges.Clear();
         paramFinishGame = null;
         SetParametersForStartGame(parameters);
     }

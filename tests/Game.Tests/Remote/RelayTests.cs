@@ -92,6 +92,28 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
     }
 
     [Fact]
+    public void ANewMasterWhoIsStillJoiningSendsStatesOnLater()
+    {
+        var master = _game.JoinPeer(new PlainRounds());
+        NetworkRoom.room!.capacity = 11;
+        var guest = _game.NewPeer().Join(NetworkRoom.room.id);
+        guest.Call("OnMsgPlayerReady", guest.Profile);
+        _game.Run(0.2);
+
+        master.Rooms.Disconnect();
+        while (guest.Rooms.Room!.Members.Count > 2)
+            guest.Receive();
+        guest.Rooms.Call(Later, CallTarget.Master, State(new NetworkMsgPlayerUpdateStatistics { ping = 33 }));
+        _game.RunUntil(() => guest.HasGot("OnMsgPlayerReady"));
+        _game.Run(0.2);
+        guest.Welcome();
+        _game.RunUntil(() => IsPlaying);
+        _game.Run(1);
+        Assert.Contains(guest.Calls, call => call.Name == Batch
+            && Records.Decode<NetworkMsgPlayerMessages>(call.BytesAt(0)).messages!.ContainsKey(guest.Rooms.Room!.Self.ActorNumber));
+    }
+
+    [Fact]
     public void OnlyTheMastersStateIsTrustedAndOnlyTheCreatorRemovesPlayers()
     {
         var logic = new PlainRounds();

@@ -247,6 +247,21 @@ public sealed class RemoteEditTests : IDisposable
         Assert.True(Map.GetBlockStatus(_cell));
     }
 
+    /// <summary>Some games load their map when the round has begun, and the others may be faster.</summary>
+    [Fact]
+    public void ADoorOpenedBeforeThisGameHasLoadedTheMapIsOpenInIt()
+    {
+        _ann.Do(Place<DoorBlock>(_cell));
+        var manager = MapsManager.activedMapManager!;
+        NetworkRoom.logic = new WatchedGame { status = GameStatus.Playing };
+        _ann.StandOn(StandOnMapCategory.Game);
+        _ann.Do(Operate(_cell, BlockOperations.SwitchStatus, "1"));
+        Assert.False(Map.GetBlockStatus(_cell));
+
+        NetworkRoom.logic.SetGameMap(manager);
+        Assert.True(Map.GetBlockStatus(_cell));
+    }
+
     private static ItemBlock Material<T>() => ItemBlocksManager.Blocks.First(item => item.block is T);
 
     private static NetworkMsgPlayerCraft Place<T>(Vector3i cell) => Put(cell, $"{Material<T>().id},{Material<T>().subId},0");

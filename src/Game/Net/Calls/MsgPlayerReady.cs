@@ -110,9 +110,9 @@ public static class MsgPlayerReady
         foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
             logic.AddPutPaintingAction(painting);
         UseSwitches(logic, StandOnMapCategory.WaitingRoom, round.switches);
-        UseSwitches(logic, StandOnMapCategory.Game, round.game_switches);
         var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
+        UseSwitches(logic, StandOnMapCategory.Game, round.game_switches);
         if (logic.status == GameStatus.Playing)
             logic.items_system?.ground.AddAll(round.ground_items ?? []);
         RoomChannel.ReleaseMapCalls();
@@ -174,11 +174,9 @@ public static class MsgPlayerReady
             : null;
 
     private static void UseSwitches(
-        LogicBase logic, StandOnMapCategory category, IEnumerable<NetworkMsgPlayerAdvancedOperation?>? switches)
-    {
-        if (logic.GetMap(category) is { map: var map })
-            SwitchRecords.Apply(map, switches?.OfType<NetworkMsgPlayerAdvancedOperation>() ?? []);
-    }
+        LogicBase logic, StandOnMapCategory category, IEnumerable<NetworkMsgPlayerAdvancedOperation?>? switches) =>
+        logic.ChangeMap(category, manager =>
+            SwitchRecords.Apply(manager.map, switches?.OfType<NetworkMsgPlayerAdvancedOperation>() ?? []));
 
     /// <summary>The state of the handshakes in a room.</summary>
     public sealed class Handshake

@@ -40,11 +40,16 @@ public static class RoomChannel
         return call.BytesAt(index) is { Length: > 0 } bytes && Records.TryDecode(bytes, call.Name, out record);
     }
 
-    /// <summary>Queues all calls that change the map from now on, until <see cref="ReleaseMapCalls"/>, and drops earlier ones.</summary>
+    /// <summary>
+    /// Queues all calls that change the map from now on, until <see cref="ReleaseMapCalls"/>, and drops earlier ones. Only states that
+    /// the local player has to send on as the master are kept, because nobody else has them.
+    /// </summary>
     public static void HoldMapCalls()
     {
+        var unsent = Now.Held?.FindAll(call => call.Name == nameof(MsgUpdatePlayer.OnMsgUpdatePlayerLater)) ?? [];
         Now.Held = [];
         Now.HeldBytes.Clear();
+        unsent.ForEach(call => Hold(Now.Held, call));
     }
 
     public static void ReleaseMapCalls()

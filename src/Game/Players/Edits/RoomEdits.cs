@@ -62,8 +62,12 @@ public static class RoomEdits
 
     private static void Receive(MapEdit edit)
     {
-        if (NetworkRoom.logic is not { } logic || !logic.SharesMap(edit.StandOnMap) || logic.GetMap(edit.StandOnMap) is not { } manager)
-            return;
+        if (NetworkRoom.logic is { } logic && logic.SharesMap(edit.StandOnMap))
+            logic.ChangeMap(edit.StandOnMap, manager => Receive(manager, edit));
+    }
+
+    private static void Receive(MapManager manager, MapEdit edit)
+    {
         if (edit.Action is NetworkMsgPlayerCraftDecoration or NetworkMsgPlayerCraft { type: ActionCraftType.DestroyFurniture })
             MsgCraftArtifact.FinishReading();
         if (edit.IsRequest)
