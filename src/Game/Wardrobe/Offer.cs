@@ -32,7 +32,10 @@ public sealed record Offer
 /// <param name="IsPackage">Whether the player can buy more of an item that is already owned.</param>
 public sealed record Sale(int Price, Func<bool> IsOwned, Action Purchase, bool IsPackage = false)
 {
-    public bool IsOpen => IsPackage || !IsOwned();
+    /// <summary>Whether the player has created the item, but not built anything yet, so that there is nothing to buy.</summary>
+    public bool IsBlank { get; init; }
+
+    public bool IsOpen => !IsBlank && (IsPackage || !IsOwned());
 }
 
 /// <param name="Key">The key of one of the buttons of <see cref="PanelPreview"/>.</param>

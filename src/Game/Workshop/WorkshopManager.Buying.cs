@@ -61,7 +61,7 @@ public static partial class WorkshopManager
         var order = VEPlayerData.Orders.Open(OrderSubject(Mark(document.document)), document.Price);
         if (!VEPlayerData.SavePlayerData(force_update: false))
         {
-            ending.Fail(WorkshopResult.Unreadable);
+            ending.Fail(WorkshopResult.Unwritable);
             yield break;
         }
         var call = CloudTableManager.Client.Workshop.PurchaseAsync(new DocumentPurchase(
@@ -82,7 +82,7 @@ public static partial class WorkshopManager
         if (!Install(content, icon, copyId))
         {
             RemoveDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id);
-            ending.Fail(WorkshopResult.Unreadable);
+            ending.Fail(WorkshopResult.Unwritable);
             yield break;
         }
         Pay(order, call.Result.Value.Coins);
@@ -117,7 +117,7 @@ public static partial class WorkshopManager
         copyId ??= content.ChooseId(document.id);
         if (!Install(content, icon, copyId))
         {
-            ending.Fail(WorkshopResult.Unreadable);
+            ending.Fail(WorkshopResult.Unwritable);
             yield break;
         }
         AddDocument(WorkshopDocumentSource.Downloaded, Describe(document, content, copyId));

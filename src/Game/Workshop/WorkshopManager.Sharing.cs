@@ -29,7 +29,7 @@ public static partial class WorkshopManager
         // Save the player's record first. Otherwise a new creation could be listed in the workshop, but lost on this machine.
         if (!VEPlayerData.SavePlayerData(force_update: false))
         {
-            ending.Fail(WorkshopResult.Unreadable);
+            ending.Fail(WorkshopResult.Unwritable);
             yield break;
         }
         yield return VEPersistent.instance.StartTask(UploadAndList(document, ending));

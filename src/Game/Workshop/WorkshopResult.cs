@@ -7,8 +7,11 @@ public readonly record struct WorkshopResult(string? Error)
     /// <summary>The error for a server that can't be reached or has failed.</summary>
     internal const string Unreachable = "ws_error_2";
 
-    /// <summary>The error for one of the player's own files that can't be read.</summary>
+    /// <summary>The error for one of the player's own creations that is empty or can't be read.</summary>
     internal const string Unreadable = "ws_error_1";
+
+    /// <summary>The error for one of the player's own files that can't be written.</summary>
+    internal const string Unwritable = "save_unwritable";
 
     /// <summary>The error for a request that the server has refused.</summary>
     internal const string Refused = "ws_refused";

@@ -68,6 +68,29 @@ public sealed class CraftedStoreTests : IDisposable
     }
 
     [Fact]
+    public void ANewItemWithTheNumberOfADeletedOneHasToBePaid()
+    {
+        IOwnCraftedItem[] Create() =>
+        [
+            ItemWeaponsManager.CreateWeaponCrafted(), ItemCraftedArmorsManager.CreateHelmetCrafted(),
+            ItemCraftedCapesManager.CreateCapeCrafted(), ItemArtifactsManager.CreateArtifact(1, 1, 1),
+            ItemDeformationsManager.CreateDeformation(is_4_legs: false),
+        ];
+        var bought = Create();
+        foreach (var item in bought)
+            item.Purchase();
+        Assert.All(bought, item => Assert.True(item.IsAvailable));
+
+        ItemWeaponsManager.DeleteWeaponCrafted((ItemCraftedWeaponLocal)bought[0]);
+        ItemCraftedArmorsManager.DeleteHelmetCrafted((ItemCraftedHelmetLocal)bought[1]);
+        ItemCraftedCapesManager.DeleteCapeCrafted((ItemCraftedCapeLocal)bought[2]);
+        ItemArtifactsManager.DeleteArtifact((ItemArtifact)bought[3]);
+        ItemDeformationsManager.DeleteDeformation((ItemDeformationLocal)bought[4]);
+
+        Assert.Equal(bought.Select(item => (item.id, false)), Create().Select(item => (item.id, item.IsAvailable)));
+    }
+
+    [Fact]
     public void AnItemOfAnotherPlayerGetsANewIdIfItsOwnIsTaken()
     {
         var own = ItemArtifactsManager.CreateArtifact(1, 2, 1);

@@ -105,6 +105,7 @@ public sealed class EditorTests : IDisposable
 
         Assert.NotSame(editor.Data, ItemArtifactsManager.Artifacts[0].Artifact.data);
         Assert.NotNull(ItemArtifactsManager.Artifacts[0].Artifact.data.mesh?.for_artifact);
+        Assert.Equal(isSweptAway, ItemArtifactsManager.Artifacts[0].icon!.Width > CraftedFiles.CreateNewIcon().Width);
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class InfiniteListTests : IDisposable
     }
 
     [Fact]
-    public void TheFilterHidesRowsAndKeepsAskingForMore()
+    public void TheFilterHidesRowsAndLoadsOnUntilTheViewIsFull()
     {
         _list.PrepareList<NumberCell>(1, CellHeight, new NumberSearch());
         _scene.Run(0.1);
@@ -52,7 +52,7 @@ public sealed class InfiniteListTests : IDisposable
         _list.ReloadData();
         Assert.Empty(Shown);
 
-        PressMore();
+        _scene.Run(0.2);
 
         Assert.Equal(70, Assert.Single(Shown).Value);
         _list.filter = null;

@@ -18,9 +18,11 @@ public static partial class VEPlayerData
 
         public static bool IsArmorPurchased(int id) => Get(Owned.armors, id);
         public static void PurchaseAromor(int id) => Put(ref Owned.armors, id, true);
+        public static void RemoveArmor(int id) => Remove(Owned.armors, id);
 
         public static bool IsCapePurchased(int id) => Get(Owned.others_bool, $"cape_{id}");
         public static void PurchaseCape(int id) => Put(ref Owned.others_bool, $"cape_{id}", true);
+        public static void RemoveCape(int id) => Remove(Owned.others_bool, $"cape_{id}");
 
         public static bool IsGunPurchased(string id) => Get(Owned.guns, id);
         public static void PurchaseGun(string id) => Put(ref Owned.guns, id, true);
@@ -30,9 +32,11 @@ public static partial class VEPlayerData
 
         public static bool IsArtifactPurchased(int id) => Get(Owned.others_bool, $"art_{id}");
         public static void PurchaseArtifact(int id) => Put(ref Owned.others_bool, $"art_{id}", true);
+        public static void RemoveArtifact(int id) => Remove(Owned.others_bool, $"art_{id}");
 
         public static bool IsTransformerPurchased(int id) => Get(Owned.others_bool, $"tfm_{id}");
         public static void PurchaseTransformer(int id) => Put(ref Owned.others_bool, $"tfm_{id}", true);
+        public static void RemoveTransformer(int id) => Remove(Owned.others_bool, $"tfm_{id}");
 
         public static bool IsHumanPurchased(string id) => Get(Owned.humans, id.ToLowerInvariant());
         public static void PurchaseHuman(string id) => Put(ref Owned.humans, id.ToLowerInvariant(), true);

@@ -13,6 +13,9 @@ public interface IOwnCraftedItem
 
     /// <summary>Gives the item to the player. The caller has to subtract the price.</summary>
     void Purchase();
+
+    /// <summary>Takes the item from the player, because it is deleted and another one may get its number.</summary>
+    void Disown();
 }
 
 /// <summary>The record of a crafted item, as far as <see cref="CraftedStore{TItem, TRecord}"/> needs it.</summary>
@@ -146,6 +149,7 @@ internal sealed class CraftedStore<TItem, TRecord>(
     {
         new CraftedFiles(Folder, item.id).Delete();
         _items.Remove(item);
+        item.Disown();
     }
 
     private (int Number, Texture Icon, TRecord Record)? Read(int number)

@@ -50,6 +50,8 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
 
     public void Purchase() => VEPlayerData.Items.PurchaseArtifact(id);
 
+    public void Disown() => VEPlayerData.Items.RemoveArtifact(id);
+
     public override Action? ShowInPreview(Transform camera, Transform container)
     {
         camera.LocalEuler = new Vector3(20, 0, 0);

@@ -51,6 +51,8 @@ public sealed class ItemCraftedCapeLocal : ItemCraftedCape, IOwnCraftedItem
     protected override ItemCraftedMesh? Baked => Cape.data.mesh;
 
     public void Purchase() => VEPlayerData.Items.PurchaseCape(id);
+
+    public void Disown() => VEPlayerData.Items.RemoveCape(id);
 }
 
 /// <summary>A cape that another member of the room has sent.</summary>

@@ -39,6 +39,8 @@ public sealed class ItemCraftedHelmetLocal : ItemCraftedHelmet, IOwnCraftedItem
     public string? RecordId => Helmet.data.id;
 
     protected override ItemCraftedMesh? Baked => Helmet.data.mesh;
+
+    public void Disown() => VEPlayerData.Items.RemoveArmor(id);
 }
 
 /// <summary>A helmet that another member of the room has sent.</summary>

@@ -90,6 +90,8 @@ public sealed class ItemCraftedWeaponLocal : ItemCraftedWeapon, IOwnCraftedItem
     public string? RecordId => Weapon.data.id;
 
     protected override ItemCraftedMesh? Baked => Weapon.data.mesh;
+
+    public void Disown() => Consume(Count);
 }
 
 /// <summary>A weapon that another member of the room has sent.</summary>

@@ -121,11 +121,14 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
         Palettes.OnPanelEnabled();
     }
 
+    /// <summary>
+    /// Saves the work if something else than the back button closes the editor. The model below the panel can still be drawn:
+    /// it is disabled afterwards.
+    /// </summary>
     protected override void DoWhenDisable()
     {
         if (_needsSaving)
-            SaveData();
-        _needsSaving = false;
+            SaveAll();
     }
 
     /// <summary>Adds a part of the screen in front of all earlier ones.</summary>

@@ -21,6 +21,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
     private ScrollView _scroll = null!;
     private VELoadingStyle2 _loading = null!;
     private Widget _root_empty = null!;
+    private Label _label_empty = null!;
     private InfiniteListMore _btn_more = null!;
     private InfiniteListSearch? _search;
     private int _columns = 1;
@@ -29,6 +30,16 @@ public sealed class InfiniteList : VEComponent, IUpdate
 
     /// <summary>Returns whether a row is shown; null shows all. <see cref="ReloadData"/> applies a change.</summary>
     public Predicate<InfiniteListCellData>? filter;
+
+    /// <summary>The localization key of the text for an empty list.</summary>
+    public string EmptyText
+    {
+        set
+        {
+            _label_empty.Text = VELocalization.Get(value);
+            GameObject.GetComponentInParents<PanelBase>()?.localizations[_label_empty] = value;
+        }
+    }
 
     /// <summary>The number of cells, including hidden ones.</summary>
     public int CellsCapacity => _cells.Count;
@@ -41,7 +52,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
     private bool IsDone => _search is not { IsDone: false };
 
     /// <summary>Creates the list across its widget. Called instead of <see cref="VEComponent.InitVEComponent"/>.</summary>
-    /// <param name="empty_text">The localization key of the text for an empty list.</param>
+    /// <param name="empty_text">The first <see cref="EmptyText"/>.</param>
     /// <param name="empty_create_background">Whether that text has a dark background.</param>
     public void InitInfiniteList(string empty_text, bool empty_create_background)
     {
@@ -79,6 +90,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
             _cells[i].active = false;
         }
         _loading.active = true;
+        _btn_more.ShowLoading();
         _root_empty.GameObject.IsActive = false;
         _search = search;
         if (search != null)
@@ -100,6 +112,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
         FinishLayout();
         _scroll.ShowTop();
         _shownOffset = _scroll.Offset;
+        FillView();
     }
 
     /// <summary>Inserts a row at the top, and scrolls to it.</summary>
@@ -139,10 +152,9 @@ public sealed class InfiniteList : VEComponent, IUpdate
             _root_empty.CreateSlicedSprite(depth++, "PanelDarkPlane", _root_empty.FullRect());
         _root_empty.CreateSimpleSprite(depth++, "IconEmpty", new Vector3(0, 40, 0));
         var line = _root_empty.ShrinkMiddle(_widget.Width, 48);
-        var label = _root_empty.CreateLabel(Font_Style.Bold, depth, 36, line with { Y = line.Y - 60 });
-        label.Color = VEColors.gray;
-        label.Text = VELocalization.Get(text);
-        GameObject.GetComponentInParents<PanelBase>()?.localizations.Add(label, text);
+        _label_empty = _root_empty.CreateLabel(Font_Style.Bold, depth, 36, line with { Y = line.Y - 60 });
+        _label_empty.Color = VEColors.gray;
+        EmptyText = text;
     }
 
     private void ResizePool<T>(int count) where T : InfiniteListCell, new()
@@ -169,6 +181,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
     {
         if (search != _search)
             return;
+        _btn_more.ShowButtonMore();
         if (rows == null)
         {
             _loading.active = false;
@@ -208,6 +221,14 @@ public sealed class InfiniteList : VEComponent, IUpdate
         _btn_more.active = false;
         FillCells(_cells.FindIndex(cell => !cell.active));
         CheckAndUpdateCells();
+        FillView();
+    }
+
+    /// <summary>Loads on if the filter leaves so few rows that the button for more is in view.</summary>
+    private void FillView()
+    {
+        if (filter != null && _btn_more is { active: true, IsLoading: false } && _btn_more.localPosition.Y > Window.Bottom)
+            LoadNextPage();
     }
 
     private static void ShowFailure() => PanelPopupOk.Refuse(VELocalization.Get("try_later"));

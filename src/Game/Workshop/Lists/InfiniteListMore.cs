@@ -13,6 +13,8 @@ public sealed class InfiniteListMore : VEComponent
 
     public Action? OnButtonMore { get; set; }
 
+    public bool IsLoading => _root_loading.GameObject.IsActive;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -29,7 +31,7 @@ public sealed class InfiniteListMore : VEComponent
     /// <summary>Loads the next page, unless it is being loaded already.</summary>
     public void Press()
     {
-        if (!_root_btn.GameObject.IsActive)
+        if (IsLoading)
             return;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
         OnButtonMore?.Invoke();

@@ -7,6 +7,9 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
 {
     private const int FilterHeight = 76, SearchIconWidth = 48;
 
+    /// <summary>The text before the first search.</summary>
+    private const string ChooseFirst = "choose_first";
+
     /// <summary>The maximum aspect ratio of the screen for four columns; a wider screen has five.</summary>
     private const float MaxAspectOfFourColumns = 14 / 9f;
 
@@ -24,7 +27,7 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
         base.InitVEComponent();
         CreateFilters(_root.CreateSlicedSprite(_depth++, "PanelTopBg", _root.ShrinkTop(0, 0, FilterHeight, 0)));
         _infinite_list = _root.CreateWidget<InfiniteList>(_depth++, _root.ShrinkRect(0, 0, 0, FilterHeight));
-        _infinite_list.InitInfiniteList("no_doc", empty_create_background: false);
+        _infinite_list.InitInfiniteList(ChooseFirst, empty_create_background: false);
         _infinite_list.filter = row => row is WorkshopNetworkDocument document
             && document.Name.Contains(_input_filter.Value, StringComparison.OrdinalIgnoreCase);
     }
@@ -36,7 +39,7 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
         _order.Select((int)WorkshopSortType.Popular);
         Choose(default);
         _btn_confim_filter.SetIsEnabled(true);
-        _infinite_list.CleanVEComponent();
+        ShowNothing();
     }
 
     private void CreateFilters(Widget strip)
@@ -61,6 +64,11 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
         var input = strip.ShrinkRect(endOfOrder + SearchIconWidth + 4, BUTTON_WIDTH + BORDER_GAP, 12, 8);
         _input_filter = strip.CreateInput(_depth, input, "PanelFrameThinDark");
         _input_filter.Changed += () => _infinite_list.ReloadData();
+        _input_filter.Submitted += () =>
+        {
+            if (_chosen != _shown)
+                ShowChosen();
+        };
         _depth += 2;
 
         _btn_confim_filter = strip.CreateButton(_depth, strip.ShrinkRight(BUTTON_WIDTH + 8, 8, 12, 8), "Panel27A", "Panel26A");
@@ -82,13 +90,20 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
         _btn_confim_filter.SetIsEnabled(false);
         if (_shown.Type == WorkshopShareType.None)
         {
-            _infinite_list.CleanVEComponent();
+            ShowNothing();
             return;
         }
+        _infinite_list.EmptyText = "no_doc";
         var columns = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF > MaxAspectOfFourColumns ? 5 : 4;
         _infinite_list.PrepareList<PanelWorkshopTabOnlineCell>(
             columns, WorkshopCard.HeightFor(_shown.Type, _root.Width / columns),
             WorkshopManager.SearchDocuments(columns, _shown.Type, _shown.Order), AllowRetry);
+    }
+
+    private void ShowNothing()
+    {
+        _infinite_list.EmptyText = ChooseFirst;
+        _infinite_list.CleanVEComponent();
     }
 
     /// <summary>Lets the player confirm the same selection again if its first page could not be loaded.</summary>

@@ -67,6 +67,8 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
 
     public void Purchase() => VEPlayerData.Items.PurchaseTransformer(id);
 
+    public void Disown() => VEPlayerData.Items.RemoveTransformer(id);
+
     /// <summary>Builds the meshes, and writes the record on another thread. The icon is not changed.</summary>
     public void SaveToDisk()
     {
