@@ -10,7 +10,7 @@ internal static class Home1
 
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home1)), Build)
     {
-        Start = (new(21.5f, 3, 3.5f), new(-14, 0)),
+        Start = (new(21.5f, 3, 5.5f), new(-14, 0)),
         IconView = (new(46, 27, -12), new(21, 8, 24)),
     };
 
