@@ -131,6 +131,8 @@ public sealed class ElectricTests : IDisposable
         var loaded = SaveAndLoad();
         Assert.Equal((_cells['P'], _cells['#']), (loaded.GetBlock(At(0)), loaded.GetBlock(At(3))));
 
+        _manager.meta = new MapMeta("tests", "electrics");
+        MapsManager.instance.ShowMap(_manager);
         _player.position = At(3) + new Vector3(0.5f, 0, 0.5f);
         _scene.Run(Time.RealDelta);
         Assert.Equal((_cells['P'], _cells['#']), (Map.GetBlock(At(0)), Map.GetBlock(At(3))));
