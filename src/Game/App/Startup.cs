@@ -16,7 +16,7 @@ public static class Startup
     [
         new() { Load = WorkshopManager.LoadWorkshopDocuments, Forget = WorkshopManager.ForgetWorkshopDocuments },
         new() { Load = ItemSkinsManager.LoadSkinsCustomized },
-        new() { Load = CraftedItems.LoadAll, Forget = CraftedItems.ForgetAll },
+        new() { Load = CraftedItems.LoadAll, LoadInSteps = CraftedItems.DrawMissingIcons, Forget = CraftedItems.ForgetAll },
         new() { Load = () => ItemTailsManager.LoadTails3rd(VEPlayerData.Profile.Tails3rd) },
         new()
         {

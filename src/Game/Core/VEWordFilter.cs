@@ -33,6 +33,19 @@ public static class VEWordFilter
         return input;
     }
 
+    /// <summary>
+    /// Filters a text, and shortens it to what others accept: a mask can be longer than the word. The text loses its colours first,
+    /// so that none is cut.
+    /// </summary>
+    public static string FilterWord(string? input, int maxLength)
+    {
+        var filtered = FilterWord(input) ?? "";
+        if (filtered.Length <= maxLength)
+            return filtered;
+        var plain = Markup.Strip(filtered);
+        return plain[..Math.Min(plain.Length, maxLength)];
+    }
+
     private static string MaskWord(string text, string[] letters, string between)
     {
         var masked = new StringBuilder();

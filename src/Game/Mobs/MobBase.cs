@@ -27,8 +27,7 @@ public abstract class MobBase : VEComponent
     /// </summary>
     public string? skinTextureName
     {
-        set => Wear(
-            ItemSkinsManager.GetSkinFromAllAvailable(meta.mobName, value) ?? ItemSkinsManager.GetDefaultSkin(meta.mobName));
+        set => Wear(ItemSkinsManager.GetSkinFromAllAvailable(meta.mobName, value));
     }
 
     public Color skinColor
@@ -63,7 +62,14 @@ public abstract class MobBase : VEComponent
         skinColor = Rendering.Ambient;
         localPosition = Vector3.Zero;
         localRotation = Quaternion.Identity;
-        Wear(ItemSkinsManager.GetDefaultSkin(meta.mobName));
+        Wear(null);
+    }
+
+    /// <summary>Sets the skin; null for the kind's default.</summary>
+    public void Wear(ItemSkin? skin)
+    {
+        if ((skin ?? ItemSkinsManager.GetDefaultSkin(meta.mobName)) is { } worn)
+            skinTexture = worn.skin;
     }
 
     /// <summary>
@@ -78,12 +84,6 @@ public abstract class MobBase : VEComponent
     /// <summary>Returns the parts whose names start with a text, in the order of the shape.</summary>
     protected MobRenderer[] PartsNamed(string beginning) =>
         [.. meta.Shape.Parts.Where(part => part.Name.StartsWith(beginning)).Select(part => Part(part.Name))];
-
-    private void Wear(ItemSkin? skin)
-    {
-        if (skin != null)
-            skinTexture = skin.skin;
-    }
 }
 
 /// <summary>A flag on a pole, which stands in the world or is carried on a player's back.</summary>

@@ -139,9 +139,8 @@ public static partial class SocialManager
         while (Data.outgoing.Find(mail => mail.account_id == _account_id && !mail.isRefused) is { } mail)
         {
             _sendsNow = false;
-            var name = VEWordFilter.FilterWord(VEPlayerData.Name);
             var sending = Backend.Friends.SendAsync(
-                new SentMail(mail.id!, mail.to, mail.kind, name, mail.message, mail.is_accepted));
+                new SentMail(mail.id!, mail.to, mail.kind, VEPlayerData.PublicName, mail.message, mail.is_accepted));
             yield return Wait.For(sending);
             var error = sending.Result.Error;
             if (error?.Code is null or ServiceErrorCode.NotFound or ServiceErrorCode.InvalidRequest)

@@ -72,7 +72,7 @@ public static partial class SocialManager
     {
         ["id"] = VEPlayerData.Identify,
         ["qrv_id"] = _qrv_id,
-        ["name"] = VEWordFilter.FilterWord(VEPlayerData.Name),
+        ["name"] = VEPlayerData.PublicName,
         ["vip"] = true,
     }.ToJsonString();
 

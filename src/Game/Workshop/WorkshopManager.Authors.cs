@@ -32,7 +32,7 @@ public static partial class WorkshopManager
             if (CloudTableManager.Table is not { } table)
                 yield break;
             var call = table.Workshop.CommentAsync(new CommentPosting(
-                id, VEWordFilter.FilterWord(VEPlayerData.Name) ?? "", VEWordFilter.FilterWord(text) ?? ""));
+                id, VEPlayerData.PublicName, VEWordFilter.FilterWord(text, WorkshopRules.MaxCommentLength)));
             yield return Wait.For(call);
             if (call.Result.Failed)
             {

@@ -7,6 +7,9 @@ namespace Quorvanel;
 /// </content>
 public static partial class WorkshopManager
 {
+    /// <summary>The ids of the documents that the account has ever bought on the present server.</summary>
+    private static readonly HashSet<string> _paid = [];
+
     /// <summary>Buys a document, and installs a copy of its content.</summary>
     public static void PurchaseDocument(WorkshopNetworkDocument document, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Purchase(document, ending), finished);
@@ -17,21 +20,8 @@ public static partial class WorkshopManager
     public static void UpgradeDocument(WorkshopNetworkDocument document, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Upgrade(document, ending), finished);
 
-    /// <summary>Finds out whether the account has bought a document before, and gets it again for nothing.</summary>
-    /// <param name="document">The listed document.</param>
-    /// <param name="found">The callback that is called only if that is so.</param>
-    public static void FindPurchase(WorkshopNetworkDocument document, Action found)
-    {
-        VEPersistent.instance.StartTask(Steps());
-
-        IEnumerator<Wait> Steps()
-        {
-            var earlier = CloudTableManager.Client.Workshop.FindPurchaseAsync(document.share_type_string, document.id);
-            yield return Wait.For(earlier);
-            if (!earlier.Result.Failed)
-                found();
-        }
-    }
+    /// <summary>Returns what the player has to pay for a document: nothing if the account has bought it before.</summary>
+    public static int PriceFor(WorkshopDocument document) => _paid.Contains(document.id) ? 0 : document.Price;
 
     private static IEnumerator<Wait> Purchase(WorkshopNetworkDocument document, WorkshopEnding ending)
     {
@@ -40,16 +30,10 @@ public static partial class WorkshopManager
             ending.Succeed();
             yield break;
         }
-        if (VEPlayerData.Coins < document.Price)
+        if (VEPlayerData.Coins < PriceFor(document))
         {
-            // Who has bought it before gets it again for nothing.
-            var earlier = CloudTableManager.Client.Workshop.FindPurchaseAsync(document.share_type_string, document.id);
-            yield return Wait.For(earlier);
-            if (earlier.Result.Failed)
-            {
-                ending.Fail(earlier.Result.Error, "no_coins");
-                yield break;
-            }
+            ending.Fail("no_coins");
+            yield break;
         }
         yield return VEPersistent.instance.StartTask(document.DownloadDocumentData());
         if (document is not { Content: { } content, icon: { } icon })
@@ -75,6 +59,7 @@ public static partial class WorkshopManager
             yield return VEPersistent.instance.StartTask(Refresh(document, ending));
             yield break;
         }
+        _paid.Add(document.id);
 
         // Save the list before installing the copy. Otherwise a half-installed copy would never be found if the game is stopped.
         var copyId = content.ChooseId(document.id);
@@ -169,6 +154,17 @@ public static partial class WorkshopManager
             WorkshopKinds.Of(type).DeleteRemains(copyId);
             RemoveDocument(WorkshopDocumentSource.Downloaded, item);
         }
+    }
+
+    private static IEnumerator<Wait> RefreshPaid(WorkshopEnding ending)
+    {
+        var folder = _folder;
+        var call = CloudTableManager.Client.Workshop.ListPurchasesAsync();
+        yield return Wait.For(call);
+        if (_folder != folder || call.Result.Value is not { } paid)
+            yield break;
+        _paid.UnionWith(paid);
+        ending.Succeed();
     }
 
     /// <summary>Takes the price from the player's coins. The order is closed in the same save.</summary>

@@ -58,6 +58,7 @@ public static partial class WorkshopManager
         foreach (var documents in _documents.Values)
             documents.Clear();
         _network_documents.Clear();
+        _paid.Clear();
     }
 
     /// <summary>Saves a list. The list of shared documents is also uploaded, for the author's page.</summary>

@@ -165,16 +165,18 @@ public static partial class WorkshopManager
     }
 
     /// <summary>
-    /// Waits in the background until the database can be reached, then updates the list of shared documents. Stops when the player
-    /// changes.
+    /// Waits in the background until the database can be reached, then finds out what the player has shared and bought there. Stops
+    /// when the player changes.
     /// </summary>
     private static IEnumerator<Wait> RefreshOnceOnline()
     {
         var folder = _folder;
         while (_folder == folder && CloudTableManager.Table == null)
             yield return Wait.RealSeconds(ConfirmPollSeconds);
-        if (_folder == folder)
-            RunInTurn(RefreshShared, _ => { });
+        if (_folder != folder)
+            yield break;
+        RunInTurn(RefreshShared, _ => { });
+        RunInTurn(RefreshPaid, _ => { });
     }
 
     /// <summary>
@@ -245,6 +247,6 @@ public static partial class WorkshopManager
     }
 
     private static DocumentPublication Describe(WorkshopLocalDocument document, string name, int price) => new(
-        document.share_type_string, document.id, VEWordFilter.FilterWord(name.Trim()) ?? "",
-        VEWordFilter.FilterWord(VEPlayerData.Name) ?? "", int.CreateSaturating(Math.Abs((long)price)));
+        document.share_type_string, document.id, VEWordFilter.FilterWord(name.Trim(), WorkshopRules.MaxNameLength),
+        VEPlayerData.PublicName, int.CreateSaturating(Math.Abs((long)price)));
 }

@@ -69,7 +69,7 @@ internal sealed class WorkshopService(
         calls.Map(WorkshopCalls.List, ListAsync);
         calls.Map(WorkshopCalls.ListOwn, ListOwnAsync);
         calls.Map(WorkshopCalls.Purchase, PurchaseAsync);
-        calls.Map(WorkshopCalls.FindPurchase, FindPurchaseAsync);
+        calls.Map(WorkshopCalls.ListPurchases, ListPurchasesAsync);
         calls.Map(WorkshopCalls.GetSummary, GetSummaryAsync);
         calls.Map(WorkshopCalls.Withdraw, WithdrawAsync);
         calls.Map(WorkshopCalls.Follow, FollowAsync);
@@ -186,11 +186,8 @@ internal sealed class WorkshopService(
             return isFirst ? purchase.Price : 0;
         });
 
-    private async Task<Nothing> FindPurchaseAsync(Ticket caller, DocumentKey document) => await database.TextAsync($"""
-        SELECT document_id FROM workshop_purchases WHERE account_id = {caller.AccountId} AND document_id = {document.Id}
-        """) == null
-            ? throw new CallRefusedException(ServiceErrorCode.NotFound, "You have not bought this document.")
-            : Nothing.Value;
+    private async Task<string[]> ListPurchasesAsync(Ticket caller, Nothing request) => [.. await database.ListAsync(
+        $"SELECT document_id FROM workshop_purchases WHERE account_id = {caller.AccountId}", row => row.GetString(0))];
 
     private async Task<AuthorSummary> GetSummaryAsync(Ticket caller, string authorId)
     {

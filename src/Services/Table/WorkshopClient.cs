@@ -10,7 +10,7 @@ public static class WorkshopCalls
     public static readonly ServiceCall<DocumentsQuery, WorkshopPage<WorkshopItem>> List = new("/table/workshop/list");
     public static readonly ServiceCall<Nothing, WorkshopPage<WorkshopItem>> ListOwn = new("/table/workshop/list-own");
     public static readonly ServiceCall<DocumentPurchase, CoinReceipt> Purchase = new("/table/workshop/purchase");
-    public static readonly ServiceCall<DocumentKey, Nothing> FindPurchase = new("/table/workshop/find-purchase");
+    public static readonly ServiceCall<Nothing, string[]> ListPurchases = new("/table/workshop/list-purchases");
     public static readonly ServiceCall<string, AuthorSummary> GetSummary = new("/table/workshop/summary");
     public static readonly ServiceCall<EarningsWithdrawal, CoinReceipt> Withdraw = new("/table/workshop/withdraw");
     public static readonly ServiceCall<string, Nothing> Follow = new("/table/workshop/follow");
@@ -51,11 +51,8 @@ public sealed class WorkshopClient(ServerLink link)
     public Task<ServiceResult<CoinReceipt>> PurchaseAsync(DocumentPurchase purchase) =>
         link.CallAsync(WorkshopCalls.Purchase, purchase);
 
-    /// <summary>
-    /// Succeeds if the caller has bought a document before. Fails with <see cref="ServiceErrorCode.NotFound"/> otherwise.
-    /// </summary>
-    public Task<ServiceResult<Nothing>> FindPurchaseAsync(string type, string id) =>
-        link.CallAsync(WorkshopCalls.FindPurchase, new DocumentKey(type, id));
+    /// <summary>Returns the ids of all documents that the caller has ever bought.</summary>
+    public Task<ServiceResult<string[]>> ListPurchasesAsync() => link.CallAsync(WorkshopCalls.ListPurchases, Nothing.Value);
 
     public Task<ServiceResult<AuthorSummary>> GetSummaryAsync(string authorId) => link.CallAsync(WorkshopCalls.GetSummary, authorId);
 

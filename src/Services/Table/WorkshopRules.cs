@@ -4,7 +4,7 @@ namespace Quorvanel.Services;
 public static class WorkshopRules
 {
     public const int MinPrice = 10, MaxPrice = 1000;
-    public const int MaxNameLength = 64, MaxAuthorLength = 64, MaxCommentLength = 256, MaxDescriptionLength = 1024;
+    public const int MaxNameLength = 64, MaxAuthorLength = 128, MaxCommentLength = 256, MaxDescriptionLength = 1024;
     public const int MaxPageRows = 100;
 
     /// <summary>

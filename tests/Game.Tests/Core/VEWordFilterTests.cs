@@ -16,6 +16,15 @@ public class VEWordFilterTests
     [InlineData("..kiss..", "****")]
     public void OffensiveWordsAreMasked(string text, string expected) => Assert.Equal(expected, VEWordFilter.FilterWord(text));
 
+    [Theory]
+    [InlineData("[FF0000]Anna[-]", 15, "[FF0000]Anna[-]")]
+    [InlineData("[FF0000]Anna[-]", 14, "Anna")]
+    [InlineData("Anna", 3, "Ann")]
+    [InlineData("an ass", 6, "an****")]
+    [InlineData("12345ass", 8, "12345***")]
+    public void ATextIsNoLongerThanOthersAccept(string text, int maxLength, string expected) =>
+        Assert.Equal(expected, VEWordFilter.FilterWord(text, maxLength));
+
     /// <summary>
     /// Compares the filter with its rules written as regular expressions, which are too slow to create for use in the game.
     /// </summary>

@@ -102,10 +102,11 @@ public sealed class EditorTests : IDisposable
         else
             _scene.Run(21);
         CraftedItems.LoadAll();
+        _scene.Finish(CraftedItems.DrawMissingIcons());
 
         Assert.NotSame(editor.Data, ItemArtifactsManager.Artifacts[0].Artifact.data);
         Assert.NotNull(ItemArtifactsManager.Artifacts[0].Artifact.data.mesh?.for_artifact);
-        Assert.Equal(isSweptAway, ItemArtifactsManager.Artifacts[0].icon!.Width > CraftedFiles.CreateNewIcon().Width);
+        Assert.False(CraftedFiles.IsNewIcon(ItemArtifactsManager.Artifacts[0].icon));
     }
 
     [Fact]

@@ -199,6 +199,21 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Fact]
+    public void APlayerWearsTheOwnVersionOfASkinThatOthersHaveToo()
+    {
+        _ground.Scene.Finish(VEPlayerData.LoadPlayerData());
+        var skin = PanelCraftSkinUtils.CreateBlankSkin();
+        Assert.NotNull(ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, skin, "bought"));
+        ItemSkinsManager.AddOrUpdateRemoteSkin(
+            "Ann", new NetworkMsgSkin { mob = ItemSkin.PlayerKind, name = "bought", bytes = Images.EncodePng(skin) });
+
+        _ann.Wear(new NetworkMsgPlayerAppearancePlayer { skin = "bought" });
+
+        var sent = ItemSkinsManager.GetRemoteSkin("Ann", ItemSkin.PlayerKind, "bought")!;
+        Assert.Same(sent.skin, ((MobPlayer)Ann.tpvController.Avatar.Model!).skinTexture);
+    }
+
+    [Fact]
     public void AStandingBlockFillsOnlyAnEmptyCellAndLeavesNothingBehind()
     {
         Playground.PlayDisguise();

@@ -31,6 +31,24 @@ public sealed class ProfileTests
         Assert.Equal((true, true), (profile.helmetCustomized == null, profile.weaponCustomized != null));
     }
 
+    [Fact]
+    public void AProfileOfTheLargestAllowedThingsFitsIntoItsCalls()
+    {
+        NetworkMsgWeapon Crafted() => new() { bytes = new byte[1 << 20] };
+        NetworkMsgSkin Skin(int size) => new() { mob = "Player", name = "own", bytes = new byte[size] };
+        var profile = new NetworkMsgPlayerData
+        {
+            avatar = new byte[64 << 10], deformationCustomized = Skin(1 << 20),
+            weaponCustomized = Crafted(), helmetCustomized = Crafted(), capeCustomized = Crafted(),
+            skinsCustomized = [.. Enumerable.Range(0, 6).Select(_ => Skin(512 << 10))],
+        };
+        profile.Check();
+
+        Assert.All(
+            ["OnMsgPlayerReady", "OnMsgPlayerReadyResponse", "OnMsgPlayerReadyToo", "OnMsgPlayerRefresh"],
+            name => Assert.InRange(Records.Encode(profile).Length, 0, RoomCalls.Find(name)!.MaxBytes));
+    }
+
     private static NetworkMsgPlayerData Describe(byte capeSkin, byte? weapon) => new()
     {
         nickName = "Anna",

@@ -42,11 +42,11 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
     {
         var entry = new VEDataMap3rd { id = id, game = ClassesManager.HOME, name = "Trap", logic = "" };
         var map = new WorkshopBytesArray { meta = Records.EncodeLZ4(entry), bytes = Records.EncodeLZ4(new Map()) };
-        Assert.Null(WorkshopKinds.Of(WorkshopShareType.Map).Read(Records.Encode(map)));
+        Assert.Null(WorkshopKinds.Of(WorkshopShareType.Map).Read(Records.Encode(map), "Meadow"));
 
         entry.id = "sound";
         map.meta = Records.EncodeLZ4(entry);
-        Assert.NotNull(WorkshopKinds.Of(WorkshopShareType.Map).Read(Records.Encode(map)));
+        Assert.NotNull(WorkshopKinds.Of(WorkshopShareType.Map).Read(Records.Encode(map), "Meadow"));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         _players.Enter(author);
         var id = Make(type);
         Assert.Null(_players.Share(type, id, price: 30));
-        var made = Content(type, id);
+        var made = Content(type, id, name: "Mine");
 
         _players.Enter(buyer);
         VEPlayerData.Coins = 100;
@@ -42,7 +42,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
             WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, id)!);
         Assert.True(shared.HasNewVersion());
         Assert.Null(_players.Do(finished => WorkshopManager.UpdateDocument(shared, "Better", "New", 40, finished)));
-        var changed = Content(type, id);
+        var changed = Content(type, id, name: "Better");
         Assert.NotEqual(made, changed);
 
         _players.Enter(buyer);
@@ -59,7 +59,9 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         VEPlayerData.Coins = 0;
         Assert.True(new WorkshopLocalDocument(
             WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!).Delete());
-        Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(_players.Find(type, id), finished)));
+        var again = _players.Find(type, id);
+        _players.RunUntil(() => WorkshopManager.PriceFor(again) == 0);
+        Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(again, finished)));
         Assert.Equal((0, 1), (VEPlayerData.Coins, _players.Find(type, id).Download));
     }
 
@@ -73,7 +75,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         _players.Enter(author);
         var id = Make(type);
         Assert.Null(_players.Share(type, id));
-        var made = Content(type, id);
+        var made = Content(type, id, name: "Mine");
 
         var buyer = WorkshopPlayers.NewPlayer();
         _players.Enter(buyer);
@@ -95,6 +97,24 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Null(_players.Do(finished => WorkshopManager.UpgradeDocument(document, finished)));
         var second = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!.Private!.LocalId!;
         Assert.Equal((changed, made), (Content(type, copy), Content(type, second)));
+    }
+
+    [Fact]
+    public void FurnitureThatABuyerChangesDoesNotReplaceTheAuthorsInAMap()
+    {
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        var id = Make(WorkshopShareType.Artifact);
+        Assert.Null(_players.Share(WorkshopShareType.Artifact, id));
+        var map = new Map();
+        Assert.True(map.CheckAndAddArtifactData(ItemArtifactsManager.GetArtifact(id)!.Artifact.data));
+
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        VEPlayerData.Coins = 1000;
+        var document = _players.Find(WorkshopShareType.Artifact, id);
+        Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+        Change(WorkshopShareType.Artifact, Assert.Single(ItemArtifactsManager.Artifacts).RecordId!);
+
+        Assert.False(map.RefreshArtifacts());
     }
 
     [Fact]
@@ -196,11 +216,12 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     /// <summary>Describes a shared thing by the parts that must be the same for every player.</summary>
-    private static string Content(WorkshopShareType type, string id)
+    /// <param name="name">The name under which the author sells a map; null for that of the map itself.</param>
+    private static string Content(WorkshopShareType type, string id, string? name = null)
     {
         var thing = WorkshopKinds.Of(type).Find(id)!;
         if (ThirdPartyMapsManager.GetMap(id) is { } map)
-            return map.data.name + Convert.ToHexString(File.ReadAllBytes(map.DataPath));
+            return (name ?? map.data.name) + Convert.ToHexString(File.ReadAllBytes(map.DataPath));
         if (thing.Skin is { } skin)
             return Convert.ToHexString(Images.EncodePng(skin));
         ItemCraftedData[] parts = thing.Model is { } model ? [model] : [.. thing.Body!.DeformationData.body_parts.Values];

@@ -18,6 +18,9 @@ public static partial class VEPlayerData
     public static void RefreshIdentify() => Identify = Authentication.OtherIdentify ?? _data.identify;
 
     public static string Name { get => _data.name; set => Set(ref _data.name, value); }
+
+    /// <summary>The name as others see it. Rooms and servers accept its length.</summary>
+    public static string PublicName => VEWordFilter.FilterWord(Name, WorkshopRules.MaxAuthorLength);
     public static int Points { get => _data.points; set => Set(ref _data.points, value); }
 
     /// <summary>The number of blank paintings. Hanging up a painting uses one.</summary>

@@ -9,17 +9,32 @@ public readonly record struct CraftedFiles(string Folder, int Number)
 {
     public const int IconSize = 256;
 
+    private const int NewIconSize = 4;
+
+    /// <summary>The rotation of a model whose icon is rendered without an editor.</summary>
+    private static readonly Vector3 _turn = new(0, 150, 0);
+
+    private static readonly VEIconGeneratorParameter _view =
+        new() { dimension = IconSize, cameraPitch = 25, lightDirection = new Vector3(50, 15, 0) };
+
     public string DataPath => Path.Combine(Folder, $"{Number}_data.dat");
     public string IconPath => Path.Combine(Folder, $"{Number}.png");
 
     /// <summary>Creates the icon for an item that was not edited yet.</summary>
-    public static Texture CreateNewIcon() => VETexture.CreateTexture(4, 4, new Color(0.5f, 0.5f, 0.5f));
+    public static Texture CreateNewIcon() => VETexture.CreateTexture(NewIconSize, NewIconSize, new Color(0.5f, 0.5f, 0.5f));
+
+    /// <summary>Whether an icon was never rendered.</summary>
+    public static bool IsNewIcon(Texture? icon) => icon is not { Width: > NewIconSize };
 
     /// <summary>
     /// Renders the icon with a camera and a transparent background. Without a camera, it is a small white square.
     /// </summary>
-    public static Texture TakeIcon(Camera? camera) =>
-        camera == null ? VETexture.CreateTexture(4, 4, Color.White) : VECamera.CaptureScreeshot(camera, IconSize);
+    public static Texture TakeIcon(Camera? camera) => camera == null
+        ? VETexture.CreateTexture(NewIconSize, NewIconSize, Color.White)
+        : VECamera.CaptureScreeshot(camera, IconSize);
+
+    /// <summary>Renders the icon of a model as <see cref="TakeIcon"/> does, but without an editor.</summary>
+    public static Texture RenderIcon(Transform model) => VEIconGenerator.instance.GenerateIcon(model, _turn, _view)!;
 
     /// <summary>
     /// Writes a record without its meshes: large ones take megabytes, and building them is faster than reading them.

@@ -24,6 +24,29 @@ public static class CraftedItems
         ItemDeformationsManager.Store.Forget();
     }
 
+    /// <summary>Renders the icons of items that were in an editor when the game was killed, one per frame.</summary>
+    public static IEnumerator<Wait> DrawMissingIcons()
+    {
+        ItemCrafted[] items =
+        [
+            .. ItemWeaponsManager.Weapons3rd.Select(weapon => weapon.Weapon),
+            .. ItemCraftedArmorsManager.Helmets3rd.Select(helmet => helmet.Helmet),
+            .. ItemCraftedCapesManager.Capes3rd.Select(cape => cape.Cape),
+            .. ItemArtifactsManager.Artifacts.Select(artifact => artifact.Artifact),
+        ];
+        var bodies = ItemDeformationsManager.Deformations3rd;
+        Action[] missing =
+        [
+            .. items.Where(item => item.IsIconMissing).Select(item => (Action)item.DrawIcon),
+            .. bodies.Where(body => body.IsIconMissing).Select(body => (Action)body.DrawIcon),
+        ];
+        foreach (var draw in missing)
+        {
+            draw();
+            yield return Wait.Frame;
+        }
+    }
+
     // The following methods decode data from a member of the room, and may run on the thread pool. They return null if the
     // data is refused or nothing would be visible. Meshes in the data are ignored.
     public static ItemCraftedWeaponRemote? ReadWeapon(int id, byte[]? bytes) =>

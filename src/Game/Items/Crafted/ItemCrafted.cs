@@ -11,6 +11,9 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
     /// <summary>Whether the item was invisible when it was last saved.</summary>
     public bool IsEmpty => data.mesh == null;
 
+    /// <summary>Whether the item is visible, but its icon was never rendered.</summary>
+    public bool IsIconMissing => !IsEmpty && CraftedFiles.IsNewIcon(item.icon);
+
     /// <summary>Whether the item had too many faces to be shown when it was last saved.</summary>
     public bool IsTooDetailed => data.IsTooDetailed;
 
@@ -27,6 +30,15 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
     {
         SaveData();
         item.icon = CraftedFiles.TakeIcon(IsEmpty ? null : camera);
+        files.WriteIcon(item.icon);
+    }
+
+    /// <summary>Renders the icon of a visible item without its editor.</summary>
+    public void DrawIcon()
+    {
+        var model = data.mesh!.CreateRenderer(VEIconGenerator.instance.Transform);
+        item.icon = CraftedFiles.RenderIcon(model.Transform);
+        VEPool<VERenderer>.instance.Release(model);
         files.WriteIcon(item.icon);
     }
 

@@ -48,14 +48,17 @@ public static class RoomCalls
     /// </summary>
     private const int MaxStateBytes = 512 * KB;
 
+    /// <summary>The maximum size of a profile: enough if each of its items has the largest allowed size.</summary>
+    private const int MaxProfileBytes = 8 * MB;
+
     public static IReadOnlyList<RoomCallRule> All { get; } =
     [
         new(nameof(OnMsgMapsData), OnMsgMapsData, Anybody, MaxBytes: 0, MaxPerPeriod: 3),
         new(nameof(OnMsgMapsDataResponse), OnMsgMapsDataResponse, Master, 32 * MB, 2),
-        new(nameof(OnMsgPlayerReady), OnMsgPlayerReady, Anybody, 4 * MB, 5),
-        new(nameof(OnMsgPlayerReadyResponse), OnMsgPlayerReadyResponse, Senior, 4 * MB, 5),
-        new(nameof(OnMsgPlayerReadyToo), OnMsgPlayerReadyToo, Anybody, 4 * MB, 5),
-        new(nameof(OnMsgPlayerRefresh), OnMsgPlayerRefresh, Anybody, 4 * MB, 20),
+        new(nameof(OnMsgPlayerReady), OnMsgPlayerReady, Anybody, MaxProfileBytes, 5),
+        new(nameof(OnMsgPlayerReadyResponse), OnMsgPlayerReadyResponse, Senior, MaxProfileBytes, 5),
+        new(nameof(OnMsgPlayerReadyToo), OnMsgPlayerReadyToo, Anybody, MaxProfileBytes, 5),
+        new(nameof(OnMsgPlayerRefresh), OnMsgPlayerRefresh, Anybody, MaxProfileBytes, 20),
         new(nameof(OnMsgCountingStart), OnMsgCountingStart, Anybody, 0, 20),
         new(nameof(OnMsgCounting), OnMsgCounting, Master, 0, 50),
         new(nameof(OnMsgStart), OnMsgStart, Master, 4 * MB, 5),

@@ -14,7 +14,7 @@ internal static class LocalProfile
 
     private static NetworkMsgPlayerData DescribeAll() => new()
     {
-        nickName = VEWordFilter.FilterWord(VEPlayerData.Name),
+        nickName = VEPlayerData.PublicName,
         avatar = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon is { } icon ? Images.EncodePng(icon) : null,
         tailCustomized = ItemTailsManager.GetItemTail(ProfileAppearance.Tail) is ItemTail3rd tail
             ? new NetworkMsgTail { id = tail.id, content = tail.ToContent() }

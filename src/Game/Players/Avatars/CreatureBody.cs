@@ -15,7 +15,7 @@ internal class CreatureBody(MobBaseMoveable model) : AvatarBody
     {
         if (look is not NetworkMsgPlayerAppearanceOthers creature || creature.mob != model.meta.mobName)
             return false;
-        model.skinTextureName = creature.skin;
+        model.Wear(crafted.FindSkin(creature.mob, creature.skin));
         return true;
     }
 
@@ -54,7 +54,7 @@ internal class BipedBody(MobHuman biped) : CreatureBody(biped)
     {
         if (look is not NetworkMsgPlayerAppearanceHuman worn || worn.mob != Model.meta.mobName)
             return false;
-        Model.skinTextureName = worn.skin;
+        Model.Wear(crafted.FindSkin(worn.mob, worn.skin));
         DressBack(worn.cape, worn.banner, crafted);
         Ride(canRide ? worn.mobRiding : null, worn.mobRidingSkin);
         return true;
@@ -112,7 +112,7 @@ internal sealed class FigureBody(MobPlayer figure) : BipedBody(figure)
     {
         if (look is not NetworkMsgPlayerAppearancePlayer worn)
             return false;
-        Model.skinTextureName = worn.skin;
+        Model.Wear(crafted.FindSkin(ItemSkin.PlayerKind, worn.skin));
         Model.SetScales(VEPlayerData.Profile.GetScalesAsArray(worn.scale));
         Model.SetEquipedArmor(ArmorPart.Helmet, crafted.FindHelmet(worn.helmet));
         Model.SetEquipedArmor(ArmorPart.Chestplate, worn.chestplate);

@@ -11,6 +11,9 @@ public interface ICraftedWear
     ItemCraftedCape? FindCape(string name);
 
     ItemDeformation? FindBody(string? id);
+
+    /// <summary>Returns a skin for a creature. Two players may have different skins with the same name.</summary>
+    ItemSkin? FindSkin(string mob, string? name);
 }
 
 /// <summary>Finds the crafted items of the local player.</summary>
@@ -25,4 +28,6 @@ public sealed class OwnCraftedWear : ICraftedWear
     public ItemCraftedCape? FindCape(string name) => ItemCraftedCapesManager.GetCapeCraftedByName(name);
 
     public ItemDeformation? FindBody(string? id) => ItemDeformationsManager.GetDeformation(id);
+
+    public ItemSkin? FindSkin(string mob, string? name) => ItemSkinsManager.GetSkinFromAllAvailable(mob, name);
 }

@@ -10,6 +10,9 @@ internal sealed class RemoteCraftedItems : ICraftedWear
     private Task<Baked>? _reading;
     private Baked _baked = new();
 
+    /// <summary>The id of the player who has built the items.</summary>
+    public string? Owner { get; set; }
+
     public ItemCraftedWeaponRemote? Weapon => _baked.Weapon;
 
     public ItemArmor? FindHelmet(int id)
@@ -22,9 +25,14 @@ internal sealed class RemoteCraftedItems : ICraftedWear
 
     public ItemDeformation? FindBody(string? id) => _baked.Body?.DeformationData.id == id ? _baked.Body : null;
 
+    public ItemSkin? FindSkin(string mob, string? name) =>
+        (Owner == null || name == null ? null : ItemSkinsManager.GetRemoteSkin(Owner, mob, name))
+        ?? ItemSkinsManager.GetSkinFromAllAvailable(mob, name);
+
     /// <summary>Removes all items, so that the object can be reused for another player.</summary>
     public void Clear()
     {
+        Owner = null;
         _unread = null;
         _reading = null;
         _baked = new Baked();

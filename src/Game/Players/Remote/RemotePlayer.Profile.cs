@@ -21,7 +21,7 @@ public sealed partial class RemotePlayer
     /// <param name="look">The appearance. Without one, the player is invisible until a state message contains it.</param>
     public void InitRemotePlayer(NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? look)
     {
-        identify = profile.identify;
+        identify = _crafted.Owner = profile.identify;
         AccountId = profile.account_id;
         QrvId = profile.qrv_id;
         ItemSkinsManager.CleanRemoteSkinsForPlayer(identify);

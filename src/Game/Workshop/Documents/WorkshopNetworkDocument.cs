@@ -46,8 +46,8 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     {
         if (_content != null || share_type == WorkshopShareType.Skin)
             yield break;
-        var (version, kind) = (Version, WorkshopKinds.Of(share_type));
-        var fetching = FetchAsync(WorkshopRules.DataFile, kind.Read);
+        var (version, name, kind) = (Version, Name, WorkshopKinds.Of(share_type));
+        var fetching = FetchAsync(WorkshopRules.DataFile, bytes => kind.Read(bytes, name));
         yield return Wait.For(fetching);
         if (version != Version || !fetching.Result.IsFetched)
             yield break;
@@ -98,8 +98,8 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
 
     private IEnumerator<Wait> LoadDocumentIconAndMetaData()
     {
-        var (version, kind) = (Version, WorkshopKinds.Of(share_type));
-        var fetching = FetchAsync(WorkshopRules.IconFile, bytes => ReadIcon(bytes, share_type, kind));
+        var (version, listed) = (Version, document);
+        var fetching = FetchAsync(WorkshopRules.IconFile, bytes => ReadIcon(bytes, listed));
         yield return Wait.For(fetching);
         if (version != Version || !fetching.Result.IsFetched)
             yield break;
@@ -130,16 +130,16 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         }
     }
 
-    private static IconObject? ReadIcon(byte[] bytes, WorkshopShareType type, IWorkshopKind kind)
+    private static IconObject? ReadIcon(byte[] bytes, WorkshopItem listed)
     {
         if (!Records.TryDecode<WorkshopBytes>(bytes, "An icon of the workshop", out var record)
             || record is not { bytes: { } image, json: { } json } || ReadNotes(json) is not { } notes)
         {
             return null;
         }
-        if (type == WorkshopShareType.Skin)
+        if (listed.Type == WorkshopRules.SkinType)
         {
-            return kind.Read(image) is { Skin: { } skin } content
+            return WorkshopKinds.Of(WorkshopShareType.Skin).Read(image, listed.Public.Name) is { Skin: { } skin } content
                 ? new IconObject(
                     Images.DecodeLater(Images.EncodePng(ItemSkin.CreateSkinPreviewForPlayer(skin)))!, notes, content)
                 : null;
@@ -147,7 +147,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         if (image.Length > MaxIconBytes || !Images.CanDecode(image, MaxIconPixels))
             return null;
         var icon = Images.DecodeLater(image)!;
-        if (type == WorkshopShareType.Map)
+        if (listed.Type == nameof(WorkshopShareType.Map))
             icon.Filter = TextureFilter.Smooth;
         return new IconObject(icon, notes, null);
     }

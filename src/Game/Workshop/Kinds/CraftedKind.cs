@@ -12,7 +12,7 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
 {
     public IWorkshopCreation? Find(string id) => store.Find(id) is { } item ? new Creation(store, item, recordOf(item)) : null;
 
-    public IWorkshopContent? Read(byte[] bytes) =>
+    public IWorkshopContent? Read(byte[] bytes, string name) =>
         store.Read(bytes) is { IsBlank: false } record ? new Content(store, record) : null;
 
     /// <summary>Returns a hash of the content. The time of the last change would not do: editors save whenever they close.</summary>
@@ -63,8 +63,10 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
 
         public string Fingerprint { get; } = FingerprintOf(record.DuplicateContent());
 
-        public string ChooseId(string documentId) =>
-            store.ChooseId(WorkshopRules.IsDocumentId(record.RecordId) ? record.RecordId : documentId);
+        /// <summary>
+        /// Returns a new id. With that of the original, furniture that the buyer changes would replace the author's in shared maps.
+        /// </summary>
+        public string ChooseId(string documentId) => ItemCraftedData.NewId();
 
         public bool Install(Texture icon, string id)
         {

@@ -13,8 +13,10 @@ public interface IWorkshopKind
     void DeleteRemains(string id) { }
 
     /// <summary>Parses content that another player has uploaded. Thread-safe.</summary>
+    /// <param name="bytes">The uploaded file.</param>
+    /// <param name="name">The name under which the content is listed.</param>
     /// <returns>The content; null if it is damaged, empty, or of another kind.</returns>
-    IWorkshopContent? Read(byte[] bytes);
+    IWorkshopContent? Read(byte[] bytes, string name);
 }
 
 /// <summary>The data for a preview. Each kind sets one of these, except maps, which are shown by their icon.</summary>

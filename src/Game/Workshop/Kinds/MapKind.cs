@@ -11,7 +11,7 @@ internal sealed class MapKind : IWorkshopKind
 
     public IWorkshopCreation? Find(string id) => ThirdPartyMapsManager.GetMap(id) is { } meta ? new Creation(meta) : null;
 
-    public IWorkshopContent? Read(byte[] bytes)
+    public IWorkshopContent? Read(byte[] bytes, string name)
     {
         const string source = "A map of the workshop";
         if (!Records.TryDecode<WorkshopBytesArray>(bytes, source, out var files) || files is not { meta: { } meta, bytes: { } map })
@@ -23,6 +23,8 @@ internal sealed class MapKind : IWorkshopKind
             return null;
         }
         ThirdPartyMapsManager.MigrateSky(entry);
+        // The buyer knows the map by this name. Its own is often the one that the game gave it.
+        entry.name = name;
         return new Content(entry, map, FingerprintOf(decoded, entry));
     }
 

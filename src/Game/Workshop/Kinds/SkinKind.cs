@@ -19,7 +19,7 @@ internal sealed class SkinKind : IWorkshopKind
         ? name
         : $"skin-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)))}";
 
-    public IWorkshopContent? Read(byte[] bytes) => Decode(bytes) == null ? null : new Content(bytes);
+    public IWorkshopContent? Read(byte[] bytes, string name) => Decode(bytes) == null ? null : new Content(bytes);
 
     private static Texture? Decode(byte[] bytes) => ItemSkinsManager.DecodeSkin(ItemSkin.PlayerKind, bytes) is { } skin
         ? PanelCraftSkinUtils.ConvertLegencySkin(skin)

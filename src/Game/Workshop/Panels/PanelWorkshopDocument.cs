@@ -15,9 +15,6 @@ public sealed class PanelWorkshopDocument : PanelPopup
     private Button _closeLarge = null!, _close = null!, _purchase = null!, _upgrade = null!, _update = null!;
     private Label _price = null!;
 
-    /// <summary>Whether the account has bought the document before, and gets it again for nothing.</summary>
-    private bool _isPaid;
-
     public WorkshopDocument Document { get; private set; } = null!;
 
     /// <summary>The author's current version of a document that the player has bought; null if it is no longer shared.</summary>
@@ -69,9 +66,6 @@ public sealed class PanelWorkshopDocument : PanelPopup
         else
             _tabs.ShowTabs(Information, Comments);
         _tab_comments.DoBeforeShown();
-        _isPaid = false;
-        if (Latest is WorkshopNetworkDocument listed)
-            WorkshopManager.FindPurchase(listed, () => ShowAsPaid(listed));
         ShowDocument();
         _tabs.Select(Information);
         OpenTab(Information);
@@ -133,7 +127,7 @@ public sealed class PanelWorkshopDocument : PanelPopup
                 ? (_upgrade, listed.NewVersionAvailable && listed.IsPreviewReady())
                 : default;
         }
-        _price.Text = $"{(_isPaid ? 0 : listed.Price)}";
+        _price.Text = $"{WorkshopManager.PriceFor(listed)}";
         return (_purchase, listed.IsPreviewReady());
     }
 
@@ -141,14 +135,6 @@ public sealed class PanelWorkshopDocument : PanelPopup
     private void ShowDocument()
     {
         _tab_basic.Show();
-        RefreshButtons();
-    }
-
-    private void ShowAsPaid(WorkshopDocument document)
-    {
-        if (!active || Latest != document)
-            return;
-        _isPaid = true;
         RefreshButtons();
     }
 

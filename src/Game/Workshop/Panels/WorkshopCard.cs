@@ -32,7 +32,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     private VELoadingStyle1 _loading = null!;
     private Label _name = null!, _left = null!, _right = null!;
     private Sprite _coins = null!, _downloads = null!;
-    private WorkshopItem? _shown;
+    private (WorkshopItem Item, int Price)? _shown;
 
     /// <summary>The callback for a click on a card whose icon is loaded. It receives the document.</summary>
     public Action<WorkshopDocument>? Clicked { get; set; }
@@ -82,14 +82,14 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         _loading.Transform.LocalPosition = new Vector3(0, TextHeight / 2f - 1, 0);
     }
 
-    /// <summary>Shows a listed document with its price.</summary>
+    /// <summary>Shows a listed document with what the player has to pay for it.</summary>
     /// <param name="document">The document to show.</param>
     /// <param name="showsDownloads">Whether to show the number of downloads, which not all lists contain.</param>
     public void Show(WorkshopDocument document, bool showsDownloads)
     {
         ShowDocument(document);
-        _shown = document.document;
-        _left.Text = $"{document.Price}";
+        _shown = (document.document, WorkshopManager.PriceFor(document));
+        _left.Text = $"{_shown.Value.Price}";
         _right.Text = showsDownloads ? $"{document.Download}" : "";
         _downloads.SetActive(showsDownloads);
     }
@@ -111,7 +111,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         if (!_icon.GetActive())
             ShowIcon();
         // The document may have been bought or published again since.
-        if (_shown != null && !ReferenceEquals(_shown, Document!.document))
+        if (_shown != null && _shown != (Document!.document, WorkshopManager.PriceFor(Document)))
             Show(Document, _downloads.GetActive());
     }
 

@@ -65,6 +65,9 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
     /// <summary>Whether the body was invisible when it was last saved.</summary>
     public bool IsEmpty => BodyParts.Values.All(part => part.mesh == null);
 
+    /// <summary>Whether the body is visible, but its icon was never rendered.</summary>
+    public bool IsIconMissing => !IsEmpty && CraftedFiles.IsNewIcon(icon);
+
     public void Purchase() => VEPlayerData.Items.PurchaseTransformer(id);
 
     public void Disown() => VEPlayerData.Items.RemoveTransformer(id);
@@ -81,6 +84,15 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
     public void SaveIcon(Camera camera)
     {
         icon = CraftedFiles.TakeIcon(IsEmpty ? null : camera);
+        _files.WriteIcon(icon);
+    }
+
+    /// <summary>Renders the icon of a visible body without its editor.</summary>
+    public void DrawIcon()
+    {
+        var model = CreateDeformation(VEIconGenerator.instance.Transform);
+        icon = CraftedFiles.RenderIcon(model.Transform);
+        model.Remove();
         _files.WriteIcon(icon);
     }
 
