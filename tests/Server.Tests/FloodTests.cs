@@ -158,7 +158,7 @@ public sealed class FloodTests
                 if (read.EndOfMessage)
                 {
                     if (message.GetBuffer()[0] == (byte)RoomMessage.Call)
-                        lengths.Add(((byte[])RemoteCall.Read(message.ToArray(), _sender)!.Arguments[0]!).Length);
+                        lengths.Add(((byte[])RemoteCall.Read(message.ToArray(), _sender, isFromMaster: true)!.Arguments[0]!).Length);
                     message = new MemoryStream();
                 }
                 var early = total / bytesPerSecond - watch.Elapsed.TotalSeconds;

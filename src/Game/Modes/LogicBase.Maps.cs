@@ -7,7 +7,7 @@ public abstract partial class LogicBase
     private const int MaxWaitingChanges = 4096;
 
     /// <summary>The changes of the game's map that other members have made while this one is still loading it.</summary>
-    private readonly List<Action> _waitingChanges = [];
+    protected readonly List<Action> _waitingChanges = [];
 
     protected MapManager? _homeMap, _gameMap, _craftingMap;
 
@@ -25,10 +25,8 @@ public abstract partial class LogicBase
         _ => null,
     };
 
-    /// <summary>
-    /// Whether all members have the same map there. Its edits are then sent to all, and applied by all in the same order.
-    /// </summary>
-    public virtual bool SharesMap(StandOnMapCategory category) => true;
+    /// <summary>Returns a map that all members have, if it is loaded. Its edits are sent to all, and applied by all in the same order.</summary>
+    public virtual MapManager? GetSharedMap(StandOnMapCategory category) => GetMap(category);
 
     public void SetHomeMap(MapManager homeMap)
     {
@@ -52,10 +50,10 @@ public abstract partial class LogicBase
     /// </summary>
     public void ChangeMap(StandOnMapCategory category, Action<MapManager> change)
     {
-        if (GetMap(category) is { } manager)
+        if (GetSharedMap(category) is { } manager)
             change(manager);
         else if (category == StandOnMapCategory.Game && status == GameStatus.Playing && _waitingChanges.Count < MaxWaitingChanges)
-            _waitingChanges.Add(() => change(_gameMap!));
+            _waitingChanges.Add(() => ChangeMap(category, change));
     }
 
     public void SetCraftingMap(MapManager craftingMap) => _craftingMap = craftingMap;

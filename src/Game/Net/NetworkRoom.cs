@@ -56,7 +56,7 @@ public static partial class NetworkRoom
     /// <summary>The server's clock in seconds; null outside a room.</summary>
     public static double? SharedTime => Backend.Rooms.Room == null ? null : ServerTime;
 
-    /// <summary>Returns the member with this number, or null if the member has left.</summary>
+    /// <inheritdoc cref="JoinedRoom.Find"/>
     public static RoomMember? GetPlayer(int actor_id) => Backend.Rooms.Room?.Find(actor_id);
 
     /// <summary>Returns whether a player is in the room, even if the player's game is still loading the maps.</summary>

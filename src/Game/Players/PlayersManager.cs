@@ -45,20 +45,19 @@ public static class PlayersManager
         _remotePlayersCache.Clear();
     }
 
+    /// <summary>Adds a player. One who is there already is updated, and stays muted, dead or in a team.</summary>
     /// <param name="id">The player's id according to the room service. The one in the profile can't be trusted.</param>
     /// <exception cref="InvalidOperationException">The maximum number of players is reached.</exception>
     public static void OnRemotePlayerConnected(
         string id, NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? appearance)
     {
-        if (_remotePlayers.Remove(id, out var earlier))
-            Dismiss(earlier);
-        var player = _remotePlayersCache.Find(player => !player.active)
+        var player = GetRemotePlayer(id) ?? _remotePlayersCache.Find(player => !player.active)
             ?? throw new InvalidOperationException("Cannot find remote player!");
         player.active = true;
         profile.identify = id;
         player.InitRemotePlayer(profile, appearance);
-        _remotePlayers.Add(id, player);
-        Announce("player_join", player);
+        if (_remotePlayers.TryAdd(id, player))
+            Announce("player_join", player);
         SocialManager.UpdateFriend(player);
     }
 

@@ -4,12 +4,14 @@ namespace Quorvanel.Services;
 public sealed class JoinedRoom
 {
     private readonly List<RoomMember> _members;
+    private readonly Dictionary<int, RoomMember> _byNumber;
     private RoomListing _listing;
 
     internal JoinedRoom(RoomEntry entry)
     {
         _listing = entry.Room;
         _members = [.. entry.Members];
+        _byNumber = _members.ToDictionary(member => member.ActorNumber);
         Self = Find(entry.ActorNumber)!;
     }
 
@@ -29,20 +31,17 @@ public sealed class JoinedRoom
 
     public bool IsMaster => Self == Master;
 
-    public RoomMember? Find(int actorNumber)
-    {
-        foreach (var member in _members)
-        {
-            if (member.ActorNumber == actorNumber)
-                return member;
-        }
-        return null;
-    }
+    /// <summary>Returns the member with a number, also one who has left: its last calls may still be waiting.</summary>
+    public RoomMember? Find(int actorNumber) => _byNumber.GetValueOrDefault(actorNumber);
 
     /// <summary>Returns the first in line other than the given member: the master, or for the master the successor.</summary>
     public RoomMember? SeniorOf(RoomMember member) => _members.Find(other => other != member);
 
-    internal void Add(RoomMember member) => _members.Add(member);
+    internal void Add(RoomMember member)
+    {
+        _members.Add(member);
+        _byNumber.Add(member.ActorNumber, member);
+    }
 
     internal void Remove(RoomMember member) => _members.Remove(member);
 

@@ -7,10 +7,13 @@ namespace Quorvanel.Services;
 /// <param name="Name">The name of the handler.</param>
 /// <param name="Arguments">Byte arrays, ints and nulls.</param>
 /// <param name="Sender">The member who called, as the server knows it.</param>
+/// <param name="IsFromMaster">Whether the sender was the room's master when the call arrived.</param>
+/// <param name="Target">The members who got the call.</param>
 /// <param name="Time">
 /// The shared time at which the server sent the call on, which is the same for all receivers, however late they read it.
 /// </param>
-public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, RoomMember Sender, double Time)
+public sealed record RemoteCall(
+    string Name, IReadOnlyList<object?> Arguments, RoomMember Sender, bool IsFromMaster, CallTarget Target, double Time)
 {
     private enum ArgumentKind : byte { Null, Integer, Bytes }
 
@@ -44,7 +47,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
     }
 
     /// <summary>Parses a message; returns null if it is no valid call.</summary>
-    public static RemoteCall? Read(byte[] message, RoomMember sender)
+    public static RemoteCall? Read(byte[] message, RoomMember sender, bool isFromMaster)
     {
         ReadOnlySpan<byte> rest = message.AsSpan(RoomWire.CallHeaderSize);
         object?[] arguments = [];
@@ -53,7 +56,8 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
             var name = ReadName(TakeBytes(ref rest));
             while (!rest.IsEmpty && arguments.Length < MaxArguments)
                 arguments = [.. arguments, TakeArgument(ref rest)];
-            return rest.IsEmpty ? new RemoteCall(name, arguments, sender, RoomWire.ReadCallHeader(message).Time) : null;
+            var header = RoomWire.ReadCallHeader(message);
+            return rest.IsEmpty ? new RemoteCall(name, arguments, sender, isFromMaster, header.Target, header.Time) : null;
         }
         catch (FormatException)
         {

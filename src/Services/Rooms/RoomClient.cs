@@ -151,15 +151,17 @@ public sealed class RoomClient(ServerLink link)
     /// <returns>False outside of a room, and for a call of more than <see cref="RoomWire.MaxMessageBytes"/> bytes.</returns>
     public bool Call(string name, CallTarget target, params object?[] arguments) => target switch
     {
-        CallTarget.All => Send(name, CallTarget.Others, 0, arguments) && CallSelf(name, arguments),
-        CallTarget.Master when Room is { IsMaster: true } => CallSelf(name, arguments),
+        CallTarget.All => Send(name, CallTarget.Others, 0, arguments) && CallSelf(name, target, arguments),
+        CallTarget.Master when Room is { IsMaster: true } => CallSelf(name, target, arguments),
         CallTarget.Others or CallTarget.Master or CallTarget.Ordered => Send(name, target, 0, arguments),
         _ => throw new ArgumentException("To call one member, pass the member and not a target.", nameof(target)),
     };
 
     /// <summary>Calls one member. If that member has left, the call is lost.</summary>
     public bool Call(string name, RoomMember member, params object?[] arguments) =>
-        member == Room?.Self ? CallSelf(name, arguments) : Send(name, CallTarget.Member, member.ActorNumber, arguments);
+        member == Room?.Self
+            ? CallSelf(name, CallTarget.Member, arguments)
+            : Send(name, CallTarget.Member, member.ActorNumber, arguments);
 
     /// <inheritdoc cref="RoomSocket.Synchronize"/>
     public void Synchronize(double scriptTime) => _socket?.Synchronize(scriptTime);
@@ -225,11 +227,11 @@ public sealed class RoomClient(ServerLink link)
         return true;
     }
 
-    private bool CallSelf(string name, object?[] arguments)
+    private bool CallSelf(string name, CallTarget target, object?[] arguments)
     {
         if (State != RoomClientState.InRoom)
             return false;
-        CallReceived?.Invoke(new RemoteCall(name, arguments, Room!.Self, ServerTime));
+        CallReceived?.Invoke(new RemoteCall(name, arguments, Room!.Self, Room.IsMaster, target, ServerTime));
         return true;
     }
 
@@ -294,7 +296,7 @@ public sealed class RoomClient(ServerLink link)
     {
         if (State == RoomClientState.InRoom
             && Room!.Find(RoomWire.ReadCallHeader(message).ActorNumber) is { } sender
-            && RemoteCall.Read(message, sender) is { } call)
+            && RemoteCall.Read(message, sender, sender == Room.Master) is { } call)
         {
             CallReceived?.Invoke(call);
         }

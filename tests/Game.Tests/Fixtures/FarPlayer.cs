@@ -75,7 +75,7 @@ internal sealed class FarPlayer
     public void Send(byte[] bytes)
     {
         if (Records.TryDecode<State>(bytes, "A state", out var state))
-            MsgUpdatePlayer.ProcessPlayerMessage(_member, state);
+            MsgUpdatePlayer.ProcessPlayerMessage(_member, wasMaster: false, state);
     }
 
     /// <summary>Sends the state, and waits until its actions have had their effect.</summary>

@@ -118,7 +118,7 @@ internal sealed class Playground : IDisposable
         var state = Player.GetPlayerUpdatedData()!;
         List<NetworkMsgPlayerAction> sent = [.. state.actions.OfType<NetworkMsgPlayerAction>()];
         MsgUpdatePlayer.ProcessPlayerMessage(
-            new RoomMember(1, Player.identify!), Records.Decode<NetworkMsgPlayerRegularData>(Records.Encode(state)));
+            new RoomMember(1, Player.identify!), wasMaster: false, Records.Decode<NetworkMsgPlayerRegularData>(Records.Encode(state)));
         state.actions.Clear();
         return sent;
     }

@@ -72,7 +72,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     [Theory]
     [InlineData("OnMsgUpdatePlayerNow", 8)]
     [InlineData("OnMsgUpdatePlayerLater", 20)]
-    public void AMemberCanOnlyBuildAfterTheHandshake(string call, int capacity)
+    public void WhatAMemberWithoutAProfileBuildsIsOnAllMapsOrOnNone(string call, int capacity)
     {
         _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!);
         NetworkRoom.room!.capacity = capacity;
@@ -81,13 +81,40 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         var state = new NetworkMsgPlayerRegularData { actions = [FarPlayer.Put(cell)] };
         state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
 
-        stranger.Call(call, Records.Encode(state));
+        stranger.Rooms.Call("OnMsgUpdatePlayerNow", stranger.Rooms.Room!.Master, Records.Encode(state));
         _game.Run(1);
         Assert.True(MapsManager.activedMap!.GetBlock(cell).isEmpty);
 
-        stranger.Call("OnMsgPlayerReady", stranger.Profile);
         stranger.Call(call, Records.Encode(state));
         _game.RunUntil(() => MapsManager.activedMap.GetBlock(cell).hasValue);
+        Assert.Equal([stranger.Id], PlayersManager.remotePlayers.Keys);
+
+        stranger.Call("OnMsgPlayerReady", stranger.Profile);
+        _game.RunUntil(() => PlayersManager.GetRemotePlayer(stranger.Id)!.nickName == "Peer");
+    }
+
+    /// <summary>The local player joins while the master's batch and the one who built are on their way out.</summary>
+    [Fact]
+    public void AJoinerAppliesTheLastEditsOfAMemberWhoLeavesMeanwhile()
+    {
+        var creator = _game.NewPeer();
+        var room = creator.Host(isCrafting: true);
+        var builder = _game.NewPeer().Join(room);
+        _game.Join(room);
+        _game.RunUntil(() => creator.HasGot("OnMsgMapsData"));
+        var state = new NetworkMsgPlayerRegularData { actions = [FarPlayer.Put(new Vector3i(2, 9, 2))] };
+        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
+        var batch = new NetworkMsgPlayerMessages();
+        batch.AddMessage(builder.Rooms.Room!.Self.ActorNumber, Records.Encode(state));
+        creator.Call("OnMsgUpdatePlayers", Records.EncodeLZ4(batch));
+        builder.Rooms.LeaveRoom();
+        _game.Run(0.2);
+
+        creator.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap));
+        _game.RunUntil(() => creator.HasGot("OnMsgPlayerReady"));
+        creator.Welcome();
+        _game.RunUntil(() => IsPlaying);
+        Assert.True(MapsManager.activedMap!.GetBlock(new Vector3i(2, 9, 2)).hasValue);
     }
 
     /// <summary>The response of a former master comes too late, and a request that was repeated may get two.</summary>

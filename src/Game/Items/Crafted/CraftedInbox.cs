@@ -9,6 +9,8 @@ public sealed class CraftedInbox
     private readonly Queue<(Task Reading, Action HandOver)> _waiting = [];
     private Task _lastReading = Task.CompletedTask;
 
+    public int Count => _waiting.Count;
+
     public void Add<T>(Func<T> read, Action<T> take)
     {
         var reading = _lastReading.ContinueWith(_ => read(), TaskScheduler.Default);

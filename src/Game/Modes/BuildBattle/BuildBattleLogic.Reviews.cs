@@ -65,6 +65,7 @@ public sealed partial class BuildBattleLogic
         _localData.rateForPlayerStars = 0;
         _hasArtwork = false;
         _nextBuild = null;
+        _waitingChanges.Clear();
         if (PlayersManager.GetPlayerById(builder) != null)
             _ratings.Open(builder!);
         if (builder != VEPlayerData.Identify)
@@ -111,10 +112,10 @@ public sealed partial class BuildBattleLogic
     private void Enter(MapManager build, string builder)
     {
         MapsManager.instance.DestroyMap(MapsManager.instance.HideMap(_gameMap!));
-        _gameMap = MapsManager.instance.ShowMap(build);
+        ShownBuilder = builder;
+        base.SetGameMap(MapsManager.instance.ShowMap(build));
         Player.Spawn(build.map, build.map.spawnPosition);
         _localData.instantTo = true;
-        ShownBuilder = builder;
         SetAlone(false);
         if (PlayersManager.GetPlayerById(builder) is not { } player)
         {

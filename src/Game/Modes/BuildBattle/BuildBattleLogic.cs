@@ -30,8 +30,11 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         return base.SetGameMap(gameMap);
     }
 
-    /// <summary>Whether the players are on the same map. While they build, each has a site alone.</summary>
-    public override bool SharesMap(StandOnMapCategory category) => category != StandOnMapCategory.Game || !_isAlone;
+    /// <summary>Each player builds on a site alone. They only share the build under review.</summary>
+    public override MapManager? GetSharedMap(StandOnMapCategory category) =>
+        category != StandOnMapCategory.Game || ShownBuilder != null && ShownBuilder == _localData.reviewingPlayer
+            ? GetMap(category)
+            : null;
 
     public override byte[] GetParametersForStartGame() => Records.Encode(BuildSubjects.All.GetRandomItem());
 

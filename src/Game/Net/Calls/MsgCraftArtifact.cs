@@ -6,13 +6,10 @@ namespace Quorvanel;
 /// </summary>
 public static class MsgCraftArtifact
 {
-    /// <summary>The maximum number of artifacts of one player that wait for baking. Further ones are dropped.</summary>
+    /// <summary>The maximum number of artifacts that wait for baking. The game then finishes them first.</summary>
     private const int MaxUnread = 16;
 
     private static readonly CraftedInbox _inbox = new();
-
-    /// <summary>The sender's id for each artifact in the inbox.</summary>
-    private static readonly List<string> _senders = [];
 
     private static MapManager? CraftingMap => (NetworkRoom.logic as CraftingLogic)?.GetMap(StandOnMapCategory.Crafting);
 
@@ -29,14 +26,13 @@ public static class MsgCraftArtifact
     /// <summary>Queues an artifact for baking. The room channel delays this call until a new member has the map.</summary>
     internal static void OnMsgCraftArtifact(RemoteCall call)
     {
-        var sender = call.Sender.Identify;
-        if (CraftingMap is not { } manager || _senders.Count(id => id == sender) >= MaxUnread)
+        if (CraftingMap is not { } manager)
             return;
+        if (_inbox.Count >= MaxUnread)
+            FinishReading();
         var bytes = call.BytesAt(0);
-        _senders.Add(sender);
         _inbox.Add(() => CraftedItems.ReadArtifact(bytes), data =>
         {
-            _senders.Remove(sender);
             if (data != null && !manager.IsDestroyed)
                 SharedMap.Of(manager).Change(() => manager.map.UpdateArtifactData(data));
         });

@@ -68,12 +68,15 @@ public static class MsgPlayerReady
     }
 
     /// <summary>
-    /// Returns whether a member is in the room without having sent a profile. Members who came after the local player send it
-    /// before anything else; the profiles of those who were there first may still be on their way.
+    /// Adds a member who plays without having sent a profile, so that nobody builds unseen. Members who came after the local player
+    /// send it before anything else; the profiles of those who were there first may still be on their way.
     /// </summary>
-    public static bool IsUnannounced(RoomMember member) =>
-        PlayersManager.GetPlayerById(member.Identify) == null && NetworkRoom.GetPlayer(member.ActorNumber) != null
-        && (member.ActorNumber > NetworkRoom.ActorId || Time.Real >= Now.ResponsesEnd);
+    public static void AddWithoutProfile(RoomMember member)
+    {
+        var isLate = member.ActorNumber > NetworkRoom.ActorId || Time.Real >= Now.ResponsesEnd;
+        if (isLate && NetworkRoom.HasMember(member.Identify))
+            PlayersManager.OnRemotePlayerConnected(member.Identify, new NetworkMsgPlayerData(), null);
+    }
 
     /// <summary>
     /// Responds to a new member. The message also returns to the new member, as the mark from which on it has to apply the edits of
@@ -89,7 +92,7 @@ public static class MsgPlayerReady
         }
         if (!call.TryRead<NetworkMsgPlayerData>(0, out var profile))
             return;
-        Register(call.Sender, profile, null);
+        PlayersManager.OnRemotePlayerConnected(call.Sender.Identify, profile, null);
         if (NetworkRoom.logic is { HasEntered: true } logic && IsSeniorOf(call.Sender))
             SendRound(logic, call.Sender);
         else if (NetworkRoom.IsMasterClient)
@@ -120,8 +123,10 @@ public static class MsgPlayerReady
 
     internal static void OnMsgPlayerReadyToo(RemoteCall call)
     {
-        if (call.TryRead<NetworkMsgPlayerData>(0, out var profile))
-            Register(call.Sender, profile, call.TryRead<NetworkMsgPlayerAppearanceData>(1, out var look) ? look : null);
+        if (!call.TryRead<NetworkMsgPlayerData>(0, out var profile))
+            return;
+        call.TryRead<NetworkMsgPlayerAppearanceData>(1, out var look);
+        PlayersManager.OnRemotePlayerConnected(call.Sender.Identify, profile, look);
     }
 
     /// <summary>
@@ -147,17 +152,6 @@ public static class MsgPlayerReady
     private static void SendRound(LogicBase logic, RoomMember joiner) =>
         Backend.Rooms.Call(nameof(OnMsgPlayerReadyResponse), joiner, Records.EncodeLZ4(DescribeRound(logic, joiner)));
 
-    /// <summary>Adds or updates a player. Those who repeat the handshake keep their state: muted, dead or in a team.</summary>
-    private static void Register(RoomMember member, NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? appearance)
-    {
-        if (member.ActorNumber == NetworkRoom.ActorId)
-            return;
-        if (PlayersManager.GetRemotePlayer(member.Identify) == null)
-            PlayersManager.OnRemotePlayerConnected(member.Identify, profile, appearance);
-        else
-            PlayersManager.OnRemotePlayerRefreshed(member.Identify, profile);
-    }
-
     private static NetworkMsgResponseData DescribeRound(LogicBase logic, RoomMember joiner) => new()
     {
         status = logic.status,
@@ -169,7 +163,7 @@ public static class MsgPlayerReady
     };
 
     private static NetworkMsgPlayerAdvancedOperation?[]? DescribeSwitches(LogicBase logic, StandOnMapCategory category) =>
-        logic.SharesMap(category) && logic.GetMap(category) is { } manager
+        logic.GetSharedMap(category) is { } manager
             ? [.. SwitchRecords.Describe(SharedMap.Of(manager).Agreed).Take(Map.MaxOfOneKind)]
             : null;
 

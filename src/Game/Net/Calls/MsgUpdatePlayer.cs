@@ -35,21 +35,23 @@ public static class MsgUpdatePlayer
     }
 
     /// <summary>Processes a state. Those of the local player with changes of the map come back too.</summary>
-    /// <param name="member">The sender.</param>
+    /// <param name="member">The sender, who may have left meanwhile.</param>
+    /// <param name="wasMaster">Whether the sender was the master when the state arrived.</param>
     /// <param name="state">The new state. If it causes an error, the other states are still processed.</param>
-    public static void ProcessPlayerMessage(RoomMember member, NetworkMsgPlayerRegularData state)
+    public static void ProcessPlayerMessage(RoomMember member, bool wasMaster, NetworkMsgPlayerRegularData state)
     {
+        if (PlayersManager.GetPlayerById(member.Identify) == null)
+            MsgPlayerReady.AddWithoutProfile(member);
         if (PlayersManager.GetRemotePlayer(member.Identify) is { } player)
             ProcessPlayerMessage(player, member.Identify, state);
         // The rules for edits may depend on the author's team, which is in the same state.
-        RoomEdits.Receive(member, state);
+        RoomEdits.Receive(member.Identify, wasMaster, state);
     }
 
-    public static void ProcessPlayersMessages(NetworkMsgPlayerMessages batch)
+    private static void ProcessPlayersMessages(RoomMember master, NetworkMsgPlayerMessages batch)
     {
         foreach (var (actorNumber, states) in batch.messages ?? [])
         {
-            // Members who have left meanwhile are skipped, by everybody alike.
             if (states == null || NetworkRoom.GetPlayer(actorNumber) is not { } member)
                 continue;
             foreach (var relayed in states)
@@ -58,7 +60,7 @@ public static class MsgUpdatePlayer
                     continue;
                 if (actorNumber == NetworkRoom.ActorId)
                     ForgetUntil(state);
-                ProcessPlayerMessage(member, state);
+                ProcessPlayerMessage(member, wasMaster: member == master, state);
             }
         }
     }
@@ -66,7 +68,7 @@ public static class MsgUpdatePlayer
     internal static void OnMsgUpdatePlayerNow(RemoteCall call)
     {
         if (call.TryRead<NetworkMsgPlayerRegularData>(0, out var state))
-            ProcessPlayerMessage(call.Sender, state);
+            ProcessPlayerMessage(call.Sender, call.IsFromMaster, state);
     }
 
     internal static void OnMsgUpdatePlayerLater(RemoteCall call)
@@ -83,7 +85,7 @@ public static class MsgUpdatePlayer
     internal static void OnMsgUpdatePlayers(RemoteCall call)
     {
         if (call.TryRead<NetworkMsgPlayerMessages>(0, out var batch))
-            ProcessPlayersMessages(batch);
+            ProcessPlayersMessages(call.Sender, batch);
     }
 
     private static void ProcessPlayerMessage(RemotePlayer player, string id, NetworkMsgPlayerRegularData state)

@@ -29,7 +29,7 @@ public enum RoomCaller
 /// The maximum number of calls of a player in <see cref="Period"/> seconds, even if the player leaves and joins again.
 /// </param>
 /// <param name="ChangesMap">
-/// Whether the call changes the map. It then waits until the map is loaded, and needs a known sender.
+/// Whether the call can change the map. It is then only accepted if all members get it, and waits until the map is loaded.
 /// </param>
 public sealed record RoomCallRule(
     string Name, Action<RemoteCall> Handler, RoomCaller From, int MaxBytes, int MaxPerPeriod, bool ChangesMap = false)
@@ -43,7 +43,7 @@ public static class RoomCalls
     private const int KB = 1 << 10, MB = 1 << 20;
 
     /// <summary>
-    /// The maximum size of a state: enough for placing a whole building, and small enough that those of a full room fit into a
+    /// The maximum size of a state: enough for a whole build that is reviewed, and small enough that those of a full room fit into a
     /// batch.
     /// </summary>
     private const int MaxStateBytes = 512 * KB;
@@ -65,7 +65,7 @@ public static class RoomCalls
         new(nameof(OnMsgGameFinished), OnMsgGameFinished, Master, 64 * KB, 5),
         new(nameof(OnMsgCraftArtifact), OnMsgCraftArtifact, Anybody, CraftedItems.MaxSentBytes, 20, ChangesMap: true),
         new(nameof(OnMsgUpdatePlayerNow), OnMsgUpdatePlayerNow, Anybody, MaxStateBytes, 150, ChangesMap: true),
-        new(nameof(OnMsgUpdatePlayerLater), OnMsgUpdatePlayerLater, Anybody, MaxStateBytes, 150, ChangesMap: true),
+        new(nameof(OnMsgUpdatePlayerLater), OnMsgUpdatePlayerLater, Anybody, MaxStateBytes, 150),
         new(nameof(OnMsgUpdatePlayers), OnMsgUpdatePlayers, Master, 16 * MB, 600, ChangesMap: true),
     ];
 

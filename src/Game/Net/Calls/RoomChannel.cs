@@ -40,16 +40,11 @@ public static class RoomChannel
         return call.BytesAt(index) is { Length: > 0 } bytes && Records.TryDecode(bytes, call.Name, out record);
     }
 
-    /// <summary>
-    /// Queues all calls that change the map from now on, until <see cref="ReleaseMapCalls"/>, and drops earlier ones. Only states that
-    /// the local player has to send on as the master are kept, because nobody else has them.
-    /// </summary>
+    /// <summary>Queues all calls that change the map from now on, until <see cref="ReleaseMapCalls"/>, and drops earlier ones.</summary>
     public static void HoldMapCalls()
     {
-        var unsent = Now.Held?.FindAll(call => call.Name == nameof(MsgUpdatePlayer.OnMsgUpdatePlayerLater)) ?? [];
         Now.Held = [];
         Now.HeldBytes.Clear();
-        unsent.ForEach(call => Hold(Now.Held, call));
     }
 
     public static void ReleaseMapCalls()
@@ -85,7 +80,7 @@ public static class RoomChannel
             Now.Counts.Clear();
             Now.CountsEnd = (Math.Floor(call.Time / RoomCallRule.Period) + 1) * RoomCallRule.Period;
         }
-        var key = (call.Sender.Identify, rule.Name);
+        var key = (call.Sender.Identify, rule.Name, call.Target);
         var count = Now.Counts[key] = Now.Counts.GetValueOrDefault(key) + 1;
         if (count == rule.MaxPerPeriod + 1)
             Log.Warning($"Member {call.Sender.ActorNumber} calls {call.Name} too often.");
@@ -94,17 +89,19 @@ public static class RoomChannel
 
     private static string? FindProblem(RoomCallRule rule, RemoteCall call)
     {
-        if (!MayCall(rule.From, call.Sender))
+        if (!MayCall(rule.From, call))
             return "The sender is not the master.";
+        if (rule.ChangesMap && call.Target is CallTarget.Master or CallTarget.Member)
+            return "Not all members have got it.";
 
         var size = SizeOf(call);
         return size > rule.MaxBytes ? $"It has {size} bytes." : null;
     }
 
-    private static bool MayCall(RoomCaller wanted, RoomMember sender) => wanted switch
+    private static bool MayCall(RoomCaller wanted, RemoteCall call) => wanted switch
     {
-        RoomCaller.Master => sender.Identify == NetworkRoom.MasterClientId,
-        RoomCaller.Senior => Backend.Rooms.Room is { } room && sender == room.SeniorOf(room.Self),
+        RoomCaller.Master => call.IsFromMaster,
+        RoomCaller.Senior => Backend.Rooms.Room is { } room && call.Sender == room.SeniorOf(room.Self),
         _ => true,
     };
 
@@ -131,9 +128,6 @@ public static class RoomChannel
 
     private static void Handle(RoomCallRule rule, RemoteCall call)
     {
-        // Members without a profile are invisible, and missing in the list of players. They may not change the map.
-        if (rule.ChangesMap && MsgPlayerReady.IsUnannounced(call.Sender))
-            return;
         try
         {
             rule.Handler(call);
@@ -147,7 +141,7 @@ public static class RoomChannel
     /// <summary>The recent calls of a room's members.</summary>
     public sealed class Traffic
     {
-        public Dictionary<(string Identify, string Name), int> Counts { get; } = [];
+        public Dictionary<(string Identify, string Name, CallTarget Target), int> Counts { get; } = [];
 
         /// <summary>The shared time at which the numbers of calls are reset.</summary>
         public double CountsEnd { get; set; }

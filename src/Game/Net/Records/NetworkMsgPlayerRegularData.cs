@@ -9,6 +9,11 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
 {
     private const int MaxActions = 1024;
 
+    /// <summary>
+    /// The maximum number of changes of the map. Nobody clicks that often in a fifth of a second, and more would make games stutter.
+    /// </summary>
+    private const int MaxEdits = 100;
+
     /// <summary>The maximum speed in blocks a second.</summary>
     private const float MaxVelocity = 1000;
 
@@ -85,7 +90,8 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
             throw new InvalidDataException("The player's time or speed is invalid.");
         if (!PeerLimits.IsName(equipedItem) || !PeerLimits.IsName(game_data?.killedBy) || actions.Count > MaxActions)
             throw new InvalidDataException("The state is too long.");
-        if (actions.RemoveAll(action => action?.IsValid() != true) is > 0 and var dropped)
+        var edits = 0;
+        if (actions.RemoveAll(action => action?.IsValid() != true || RoomEdits.IsOrdered(action) && ++edits > MaxEdits) is > 0 and var dropped)
             Log.Warning($"{dropped} actions of a state were refused.");
     }
 }

@@ -20,35 +20,30 @@ public static class RoomEdits
         if (MapsManager.activedMapManager is not { } manager)
             return false;
         var edit = new MapEdit(action, Local.identify ?? "", Local.standOnMap, Local.position, NetworkRoom.IsMasterClient);
-        var isInRoom = NetworkRoom.logic?.GetMap(Local.standOnMap) == manager;
-        var isShared = isInRoom && NetworkRoom.logic!.SharesMap(Local.standOnMap);
-        var hasSucceeded = isShared ? SharedMap.Of(manager).Do(edit) : edit.Apply(manager);
-        if (hasSucceeded && (isShared || !isInRoom))
-            Local.AddNetworkMsgAction(action);
-        return hasSucceeded;
+        if (NetworkRoom.logic?.GetSharedMap(Local.standOnMap) != manager)
+            return edit.Apply(manager);
+        if (!SharedMap.Of(manager).Do(edit))
+            return false;
+        Local.AddNetworkMsgAction(action);
+        return true;
     }
 
     /// <summary>Applies the edits of a state, which the server returns to all members in the same order.</summary>
-    /// <param name="member">The author, which may be the local player.</param>
-    public static void Receive(RoomMember member, State state)
+    /// <param name="authorId">The player who has sent the state, which may be the local one.</param>
+    /// <param name="isFromMaster">Whether that player was the master.</param>
+    public static void Receive(string authorId, bool isFromMaster, State state)
     {
-        var isFromMaster = member.Identify == NetworkRoom.MasterClientId;
-        foreach (var action in state.actions)
-        {
-            if (!IsOrdered(action))
-                continue;
-            try
-            {
-                if (action is NetworkMsgPlayerActionPutPainting painting)
-                    NetworkRoom.logic?.ReceivePainting(member.Identify, painting);
-                else
-                    Receive(new MapEdit(action!, member.Identify, state.StandOnMap, state.position, isFromMaster));
-            }
-            catch (Exception failure)
-            {
-                Log.Error($"An edit of {member.Identify} failed: {failure}");
-            }
-        }
+        if (NetworkRoom.logic is not { } logic || !state.actions.Exists(IsOrdered))
+            return;
+        foreach (var painting in state.actions.OfType<NetworkMsgPlayerActionPutPainting>())
+            logic.ReceivePainting(authorId, painting);
+        MapEdit[] edits =
+        [
+            .. state.actions.FindAll(MapEdit.IsEdit)
+                .Select(action => new MapEdit(action!, authorId, state.StandOnMap, state.position, isFromMaster)),
+        ];
+        if (edits.Length > 0)
+            logic.ChangeMap(state.StandOnMap, manager => Receive(manager, edits));
     }
 
     /// <summary>Asks the new master for the indices of those decorations that the old one has not responded to.</summary>
@@ -60,10 +55,28 @@ public static class RoomEdits
             Local.AddNetworkMsgAction(request.Action);
     }
 
-    private static void Receive(MapEdit edit)
+    private static void Receive(MapManager manager, MapEdit[] edits)
     {
-        if (NetworkRoom.logic is { } logic && logic.SharesMap(edit.StandOnMap))
-            logic.ChangeMap(edit.StandOnMap, manager => Receive(manager, edit));
+        // Own edits mostly need no work when they return. Those of others are one change, however many they are.
+        if (edits[0].AuthorId == Local.identify)
+            ReceiveAll();
+        else
+            SharedMap.Of(manager).Change(ReceiveAll);
+
+        void ReceiveAll()
+        {
+            foreach (var edit in edits)
+            {
+                try
+                {
+                    Receive(manager, edit);
+                }
+                catch (Exception failure)
+                {
+                    Log.Error($"An edit of {edit.AuthorId} failed: {failure}");
+                }
+            }
+        }
     }
 
     private static void Receive(MapManager manager, MapEdit edit)

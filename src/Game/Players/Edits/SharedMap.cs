@@ -8,7 +8,7 @@ namespace Quorvanel;
 public sealed class SharedMap : Component, IUpdate
 {
     /// <summary>The own edits that the server has not returned yet, oldest first. They have all been applied in this order.</summary>
-    private readonly List<OwnEdit> _own = [];
+    private List<OwnEdit> _own = [];
 
     /// <summary>The cells that were filled where the local player stood. They appear when the player has left them.</summary>
     private readonly List<Vector3i> _aroundPlayer = [];
@@ -38,8 +38,8 @@ public sealed class SharedMap : Component, IUpdate
     /// <returns>False if it is not possible.</returns>
     public bool Do(MapEdit edit)
     {
-        var own = new OwnEdit(edit);
-        if (!own.Apply(_manager))
+        var own = new OwnEdit(edit) { Before = _manager.map.Copy(), HasSucceeded = true };
+        if (!edit.TryApply(_manager))
             return false;
         _own.Add(own);
         return true;
@@ -53,41 +53,46 @@ public sealed class SharedMap : Component, IUpdate
     public bool Receive(MapEdit edit)
     {
         var index = FindOwn(edit);
-        var own = index < 0 ? null : _own[index];
-        if (index == 0 && !edit.DependsOnSender)
+        if (index == 0 && !edit.DependsOnSender && !_manager.map.IsEditing)
         {
             // It has been repeated after everything that came before it.
+            var own = _own[0];
             _own.RemoveAt(0);
-            return own!.HasSucceeded;
+            return own.HasSucceeded;
         }
 
-        return Change(() =>
+        var hasSucceeded = false;
+        Change(() =>
         {
-            if (own == null)
-                return edit.TryApply(_manager);
             // Own edits return in their order, so everybody has refused the earlier ones. Only requests may take longer.
-            var requests = _own.Take(index).Where(earlier => earlier.Edit.IsRequest).ToArray();
-            _own.RemoveRange(0, index + 1);
-            _own.InsertRange(0, requests);
-            return Silently(() => edit.TryApply(_manager));
+            _own = [.. _own.Where((own, place) => place > index || place < index && own.Edit.IsRequest)];
+            hasSucceeded = Apply(edit, isRepeated: index >= 0);
         });
+        return hasSucceeded;
     }
 
-    /// <summary>Changes the map before the own edits that are under way.</summary>
-    public bool Change(Func<bool> change)
+    /// <summary>Changes the map before the own edits that are under way. Changes within a change are part of it.</summary>
+    public void Change(Action change)
     {
+        if (_manager.map.IsEditing)
+        {
+            change();
+            return;
+        }
         var body = DescribeBody();
-        bool hasSucceeded;
         // In one edit, so that power does not follow what is taken back only to be repeated.
         using (_manager.map.BeginEdit())
         {
             if (_own.Count > 0)
                 _manager.Restore(Agreed);
-            hasSucceeded = change();
-            _own.ForEach(own => Silently(() => own.Apply(_manager)));
+            change();
+            foreach (var own in _own)
+            {
+                own.Before = _manager.map.Copy();
+                own.HasSucceeded = Apply(own.Edit, isRepeated: true);
+            }
         }
         KeepOutOf(body);
-        return hasSucceeded;
     }
 
     /// <summary>Forgets the own edits that are under way, because the map has been reset.</summary>
@@ -103,12 +108,12 @@ public sealed class SharedMap : Component, IUpdate
 
     private int FindOwn(MapEdit edit) => _own.FindIndex(own => edit.IsSameAs(own.Edit) || edit.IsResponseTo(own.Edit));
 
-    /// <summary>Repeats an own edit, whose sound was played before.</summary>
-    private bool Silently(Func<bool> repeat)
+    /// <param name="isRepeated">Whether this is an own edit, whose sound was played before.</param>
+    private bool Apply(MapEdit edit, bool isRepeated)
     {
         var wasSilent = _manager.map.isSilent;
-        _manager.map.isSilent = true;
-        var hasSucceeded = repeat();
+        _manager.map.isSilent |= isRepeated;
+        var hasSucceeded = edit.TryApply(_manager);
         _manager.map.isSilent = wasSilent;
         return hasSucceeded;
     }
@@ -149,14 +154,8 @@ public sealed class SharedMap : Component, IUpdate
         public MapEdit Edit => edit;
 
         /// <summary>The map before this edit.</summary>
-        public Map Before { get; private set; } = null!;
+        public required Map Before { get; set; }
 
-        public bool HasSucceeded { get; private set; }
-
-        public bool Apply(MapManager manager)
-        {
-            Before = manager.map.Copy();
-            return HasSucceeded = edit.TryApply(manager);
-        }
+        public required bool HasSucceeded { get; set; }
     }
 }
