@@ -28,18 +28,13 @@ public abstract partial class LogicBase
     /// <summary>Returns a map that all members have, if it is loaded. Its edits are sent to all, and applied by all in the same order.</summary>
     public virtual MapManager? GetSharedMap(StandOnMapCategory category) => GetMap(category);
 
-    public void SetHomeMap(MapManager homeMap)
-    {
-        _homeMap = homeMap;
-        PlaceWaitingPaintings();
-    }
+    public void SetHomeMap(MapManager homeMap) => _homeMap = homeMap;
 
     /// <summary>Sets the map of the rounds. It may throw if the map does not suit the game; the room is then left.</summary>
     /// <returns>Whether the game has changed the map. The caller then waits a frame, in which the changes are built.</returns>
     public virtual bool SetGameMap(MapManager gameMap)
     {
         _gameMap = gameMap;
-        PlaceWaitingPaintings();
         MakeWaitingChanges();
         return false;
     }

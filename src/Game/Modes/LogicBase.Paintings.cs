@@ -10,9 +10,6 @@ public abstract partial class LogicBase
 
     private static readonly DataBlock _placehold = new(BlockId.Placehold);
 
-    /// <summary>The paintings that wait for their map to be loaded.</summary>
-    private readonly List<NetworkMsgPlayerActionPutPainting> _pendingPutPaintings = [];
-
     /// <summary>The paintings on the walls.</summary>
     public List<NetworkMsgPlayerActionPutPainting> putPaintings { get; } = [];
 
@@ -36,24 +33,14 @@ public abstract partial class LogicBase
     /// <summary>Hangs up a painting as soon as its map is loaded. Invalid paintings are ignored.</summary>
     public void AddPutPaintingAction(NetworkMsgPlayerActionPutPainting action)
     {
-        if (!action.IsValid() || putPaintings.Count + _pendingPutPaintings.Count >= MaxPaintings)
-            return;
-        if (GetMap(action.standOnMap) is { } manager)
-            CreatePutPainting(action, manager);
-        else
-            _pendingPutPaintings.Add(action);
-    }
-
-    private void PlaceWaitingPaintings()
-    {
-        NetworkMsgPlayerActionPutPainting[] waiting = [.. _pendingPutPaintings];
-        _pendingPutPaintings.Clear();
-        foreach (var painting in waiting.Reverse())
-            AddPutPaintingAction(painting);
+        if (action.IsValid())
+            ChangeMap(action.standOnMap, manager => CreatePutPainting(action, manager));
     }
 
     private void CreatePutPainting(NetworkMsgPlayerActionPutPainting painting, MapManager manager)
     {
+        if (putPaintings.Count >= MaxPaintings)
+            return;
         var map = manager.map;
         Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) =>
         {
@@ -70,6 +57,5 @@ public abstract partial class LogicBase
         foreach (var painting in putPaintings)
             painting.DestroyModels();
         putPaintings.Clear();
-        _pendingPutPaintings.Clear();
     }
 }

@@ -15,6 +15,7 @@ public sealed class PlayerBuildingTests : IDisposable
 
     public PlayerBuildingTests()
     {
+        WatchedGame.Craft();
         Player.canCraft = true;
         _ground.MaterialSelected = ItemBlocksManager.GetBlock(BlockId.Planks, 0);
     }
@@ -69,7 +70,7 @@ public sealed class PlayerBuildingTests : IDisposable
             Player.headDirection = new Vector2(pitch, 0);
             _ground.Step();
             Player.Build();
-            return _ground.TakeSent<NetworkMsgPlayerCraft>().Any(craft => craft.position == place)
+            return _ground.ReturnSent().OfType<NetworkMsgPlayerCraft>().Any(craft => craft.position == place)
                 && _ground.Map.GetBlock(place).block == ((ItemBlock)_ground.MaterialSelected!).block;
         }
 

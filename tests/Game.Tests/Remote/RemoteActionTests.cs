@@ -190,14 +190,14 @@ public sealed class RemoteActionTests : IDisposable
     [Fact]
     public void APaintingWaitsForItsMapAndTakesOnlyEmptyCells()
     {
-        var logic = NetworkRoom.logic = new WatchedGame();
+        var logic = NetworkRoom.logic = new WatchedGame { status = GameStatus.Playing };
         var wall = _ground.Put(0, 0, 2, new DataBlock(BlockId.Stone));
         var cell = wall + Vector3i.back;
         _ann.Do(Painting(cell, cell), Painting(wall, wall), Painting(cell, cell + Vector3i.one * 9));
         Assert.Empty(logic.putPaintings);
 
         logic.SetGameMap(MapsManager.activedMapManager!);
-        Assert.Equal([wall, cell], logic.putPaintings.Select(painting => painting.blockMin));
+        Assert.Equal([cell, wall], logic.putPaintings.Select(painting => painting.blockMin));
         Assert.Equal(BlockId.Placehold, _ground.Map.GetBlock(cell).blockID);
         Assert.Equal(BlockId.Stone, _ground.Map.GetBlock(wall).blockID);
     }

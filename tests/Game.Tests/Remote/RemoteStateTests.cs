@@ -58,7 +58,37 @@ public sealed class RemoteStateTests : IDisposable
 
         Assert.All(speeds.Skip(120), shown => Assert.InRange(shown / speed, 0.8f, 1.2f));
         var place = start.X + speed * (600 + FramesPerState) * Frame;
-        Assert.InRange((place - Ann.position.X) / speed, 0.15, 0.3);
+        Assert.InRange(place - Ann.position.X, speed * 0.1, Math.Min(speed * 0.3, 2));
+    }
+
+    [Fact]
+    public void AFallingPlayerIsShownNearbyAndNotInTheGround()
+    {
+        const int FramesPerState = 12, LatestFrames = 3;
+        const float Gravity = 20, MaxSpeed = 15;
+        var (random, ground) = (new Random(3), _ann.State.position);
+        var (place, speed, due) = (ground + Vector3.UnitY * 40, 0f, 0);
+        Queue<(int Frame, Vector3 Place)> states = [];
+        _ann.State.bool_values2 = NetworkMsgPlayerRegularData.InstantMove;
+        for (var frame = 0; frame < 300; frame++)
+        {
+            speed = MathF.Min(speed + Gravity * Frame, MaxSpeed);
+            place.Y = MathF.Max(place.Y - speed * Frame, ground.Y);
+            if (frame % FramesPerState == 0)
+                states.Enqueue((due = Math.Max(due, frame + random.Next(LatestFrames + 1)), place));
+            while (states.TryPeek(out var next) && next.Frame <= frame)
+            {
+                _ann.State.position = states.Dequeue().Place;
+                _ann.State.lapsedTime += FramesPerState * Frame;
+                _ann.Send();
+                _ann.State.bool_values2 = 0;
+            }
+            _ground.Step();
+            if (frame > LatestFrames)
+                Assert.InRange(Ann.position.Y - place.Y, -0.1f, 2.5f);
+            Assert.InRange(Ann.position.Y, ground.Y - 0.01f, float.MaxValue);
+        }
+        Assert.Equal(place, Ann.position);
     }
 
     [Fact]

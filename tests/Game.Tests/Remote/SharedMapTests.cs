@@ -183,7 +183,7 @@ public sealed class SharedMapTests : IDisposable
             var action = Records.Decode<NetworkMsgPlayerAction>(bytes);
             var edit = new MapEdit(action, author._id, StandOnMapCategory.Crafting, Vector3.Zero, author.IsMaster);
             if (!edit.IsRequest)
-                _room.Refused += Shared.Receive(edit) ? 0 : 1;
+                _room.Refused += Shared.Receive(edit, out _) ? 0 : 1;
             else if (IsMaster)
                 Respond((NetworkMsgPlayerCraftDecoration)action);
             return true;

@@ -110,11 +110,11 @@ public static class MsgPlayerReady
             Now.MustRepeat = call.Arguments.Count == 0;
             return;
         }
+        var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
+        logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
         foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
             logic.AddPutPaintingAction(painting);
         UseSwitches(logic, StandOnMapCategory.WaitingRoom, round.switches);
-        var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
-        logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
         UseSwitches(logic, StandOnMapCategory.Game, round.game_switches);
         if (logic.status == GameStatus.Playing)
             logic.items_system?.ground.AddAll(round.ground_items ?? []);

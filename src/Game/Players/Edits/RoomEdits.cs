@@ -91,9 +91,7 @@ public static class RoomEdits
         }
 
         var (target, decoration) = (manager.map.GetBlock(edit.Cell), edit.FindDecoration(manager.map));
-        var shared = SharedMap.Of(manager);
-        var isAwaited = shared.Awaits(edit);
-        var hasSucceeded = shared.Receive(edit);
+        var hasSucceeded = SharedMap.Of(manager).Receive(edit, out var isAwaited);
         if (!hasSucceeded && isAwaited)
             Refund(edit);
         else if (hasSucceeded && edit.AuthorId != Local.identify)

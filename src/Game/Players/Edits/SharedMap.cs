@@ -45,14 +45,14 @@ public sealed class SharedMap : Component, IUpdate
         return true;
     }
 
-    /// <summary>Whether an edit that the server has returned decides about one of the local player's.</summary>
-    public bool Awaits(MapEdit edit) => FindOwn(edit) >= 0;
-
     /// <summary>Applies an edit that the server has returned.</summary>
+    /// <param name="edit">The edit of any member.</param>
+    /// <param name="isAwaited">Whether it decides about one of the local player's.</param>
     /// <returns>Whether the edit has had an effect on the map that all members share.</returns>
-    public bool Receive(MapEdit edit)
+    public bool Receive(MapEdit edit, out bool isAwaited)
     {
-        var index = FindOwn(edit);
+        var index = _own.FindIndex(own => edit.IsSameAs(own.Edit) || edit.IsResponseTo(own.Edit));
+        isAwaited = index >= 0;
         if (index == 0 && !edit.DependsOnSender && !_manager.map.IsEditing)
         {
             // It has been repeated after everything that came before it.
@@ -105,8 +105,6 @@ public sealed class SharedMap : Component, IUpdate
         _manager.map.Uncover(cell);
         return true;
     });
-
-    private int FindOwn(MapEdit edit) => _own.FindIndex(own => edit.IsSameAs(own.Edit) || edit.IsResponseTo(own.Edit));
 
     /// <param name="isRepeated">Whether this is an own edit, whose sound was played before.</param>
     private bool Apply(MapEdit edit, bool isRepeated)

@@ -11,6 +11,12 @@ public sealed partial class RemotePlayer
     /// </summary>
     private const float Delay = (float)MsgUpdatePlayer.Interval;
 
+    /// <summary>
+    /// The maximum number of blocks by which the figure is behind. Only falling players are fast enough for it, and the ground stops
+    /// their figures too.
+    /// </summary>
+    private const float MaxLag = 1.5f;
+
     /// <summary>The seconds for which a player is expected to go on moving without another state message.</summary>
     private const double MaxForesight = 2 * MsgUpdatePlayer.Interval;
 
@@ -53,7 +59,7 @@ public sealed partial class RemotePlayer
     /// <summary>The position to which the player moves. A player who stands as a block is in the middle of its cell.</summary>
     private Vector3 Destination => appearance is NetworkMsgPlayerAppearanceStaticBlock standing
         ? standing.blockPos + new Vector3(0.5f, 0, 0.5f)
-        : _remotePosition + _remoteVelocity * (float)Math.Clamp(Time.Game - _remoteTime, 0, MaxForesight);
+        : Foresee((float)Math.Clamp(Time.Game - _remoteTime, 0, MaxForesight));
 
     private void LeaveSight()
     {
@@ -61,6 +67,19 @@ public sealed partial class RemotePlayer
         velocity = 0;
         instantMoveTo = true;
         tpvController.RemoveShadow();
+    }
+
+    /// <param name="seconds">The seconds since the player was at the received position.</param>
+    private Vector3 Foresee(float seconds)
+    {
+        var speed = _remoteVelocity.Length();
+        if (speed * Delay <= MaxLag || MapsManager.activedMap is not { } map)
+            return _remotePosition + _remoteVelocity * seconds;
+        var way = new Ray(_remotePosition, _remoteVelocity / speed);
+        var length = speed * (seconds + Delay) - MaxLag;
+        var free = length;
+        MapRaycast.Raycast(map, way, ref free);
+        return way.At(MathF.Min(length, free));
     }
 
     private void FollowRemotePosition()
