@@ -26,7 +26,7 @@ internal sealed class WorkshopBench
 
     public static void Run()
     {
-        using var server = new TemporaryServer();
+        using var server = new TemporaryServer($"--Limits:PublicationsPerDay={2 * Scrolled}");
         Folders.Data = Path.Combine(server.Folder, "player");
         // The start creates the tables.
         server.Start();

@@ -130,8 +130,8 @@ public static class ItemSkinsManager
         return GetDefaultSkin(mob);
     }
 
-    public static ItemSkin? GetRemoteSkin(string player_id, string mob, string name) =>
-        Find(_skinsRemote.GetValueOrDefault(player_id) ?? [], mob, name);
+    public static ItemSkin? GetRemoteSkin(string? player_id, string mob, string? name) =>
+        Find(_skinsRemote.GetValueOrDefault(player_id ?? "") ?? [], mob, name);
 
     /// <summary>
     /// Stores a skin that another player has sent, unless that player has already sent one with the same name.

@@ -88,7 +88,7 @@ public sealed class NetworkRoomData
 
     /// <summary>Returns a room's name on one line of limited length, without offensive words.</summary>
     public static string CleanName(string text) =>
-        VEWordFilter.FilterWord(string.Concat(text.Where(letter => !char.IsControl(letter)).Take(MaxNameLength)))!;
+        VEWordFilter.FilterWord(string.Concat(text.Where(letter => !char.IsControl(letter))), MaxNameLength);
 
     private static bool IsTrue(string text) => text.Equals("TRUE", StringComparison.OrdinalIgnoreCase);
 

@@ -4,14 +4,11 @@ namespace Quorvanel;
 /// The items that another player has built of voxels. Their meshes are baked on the thread pool, one profile at a time. If
 /// several more arrive meanwhile, only the latest is baked.
 /// </summary>
-internal sealed class RemoteCraftedItems : ICraftedWear
+internal sealed class RemoteCraftedItems(RemotePlayer player) : ICraftedWear
 {
     private NetworkMsgPlayerData? _unread;
     private Task<Baked>? _reading;
     private Baked _baked = new();
-
-    /// <summary>The id of the player who has built the items.</summary>
-    public string? Owner { get; set; }
 
     public ItemCraftedWeaponRemote? Weapon => _baked.Weapon;
 
@@ -26,13 +23,12 @@ internal sealed class RemoteCraftedItems : ICraftedWear
     public ItemDeformation? FindBody(string? id) => _baked.Body?.DeformationData.id == id ? _baked.Body : null;
 
     public ItemSkin? FindSkin(string mob, string? name) =>
-        (Owner == null || name == null ? null : ItemSkinsManager.GetRemoteSkin(Owner, mob, name))
+        ItemSkinsManager.GetRemoteSkin(player.identify, mob, name)
         ?? ItemSkinsManager.GetSkinFromAllAvailable(mob, name);
 
     /// <summary>Removes all items, so that the object can be reused for another player.</summary>
     public void Clear()
     {
-        Owner = null;
         _unread = null;
         _reading = null;
         _baked = new Baked();

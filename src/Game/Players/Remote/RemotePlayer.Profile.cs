@@ -3,9 +3,11 @@ namespace Quorvanel;
 /// <content>The player's profile, and the items of the player's own making.</content>
 public sealed partial class RemotePlayer
 {
-    private readonly RemoteCraftedItems _crafted = new();
+    private readonly RemoteCraftedItems _crafted;
     private ItemTail3rd? _remoteTail;
     private Texture? _avatar;
+
+    public RemotePlayer() => _crafted = new RemoteCraftedItems(this);
 
     public override Texture? avatar => _avatar;
 
@@ -21,7 +23,7 @@ public sealed partial class RemotePlayer
     /// <param name="look">The appearance. Without one, the player is invisible until a state message contains it.</param>
     public void InitRemotePlayer(NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? look)
     {
-        identify = _crafted.Owner = profile.identify;
+        identify = profile.identify;
         AccountId = profile.account_id;
         QrvId = profile.qrv_id;
         ItemSkinsManager.CleanRemoteSkinsForPlayer(identify);
@@ -57,7 +59,7 @@ public sealed partial class RemotePlayer
             NetworkMsgPlayerAppearanceOthers creature => (creature.mob, creature.skin),
             _ => (null, null),
         };
-        return _shareSkins && mob != null && skin != null ? ItemSkinsManager.GetRemoteSkin(identify!, mob, skin) : null;
+        return _shareSkins && mob != null ? ItemSkinsManager.GetRemoteSkin(identify, mob, skin) : null;
     }
 
     /// <summary>Shows the crafted items in the player's appearance when they are baked.</summary>
