@@ -98,6 +98,9 @@ public sealed class AccountTests
 
         await anna.Accounts.SetContactEmailAsync("thief@example.org").FailsWith(NotLoggedIn);
         await anna.Friends.ReadMailAsync(new MailQuery(DateTime.UnixEpoch)).FailsWith(NotLoggedIn);
+        anna.Rooms.Connect(OnlinePlayer.Region, OnlinePlayer.Version);
+        await anna.ReceiveAsync();
+        Assert.NotEqual(RoomClientState.InLobby, anna.Rooms.State);
         await anna.Table.Workshop.WithdrawAsync(new EarningsWithdrawal(OnlinePlayer.NewId(), 1)).FailsWith(NotLoggedIn);
         await anna.Table.Workshop.UnshareAsync("Map", "castle").FailsWith(NotLoggedIn);
         Assert.NotNull(await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));

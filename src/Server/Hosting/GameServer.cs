@@ -94,13 +94,15 @@ internal sealed class GameServer : IAsyncDisposable
         _app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
         _app.MapGet(RegionList.Path, context => CallRoutes.WriteAsync(context, Greet(context.Request)));
 
+        var database = _settings.RegionOnly ? null : await OpenDatabaseAsync();
         var hub = Own(new RoomHub(RoomMemory, _settings.ScriptedClock, _log));
-        new RoomGate(hub, _tickets, _log, _app.Lifetime.ApplicationStopping).Map(_app);
+        var accounts = database == null ? null : new AccountStore(database);
+        new RoomGate(hub, _tickets, accounts, _log, _app.Lifetime.ApplicationStopping).Map(_app);
         var objects = new ObjectGate(_tickets, _time, _log);
         objects.Add(new RoomObjects(hub));
         objects.Map(_app);
-        if (!_settings.RegionOnly)
-            objects.Add(await MapLastingServicesAsync());
+        if (database != null)
+            objects.Add(await MapLastingServicesAsync(database));
     }
 
     private RegionList Greet(HttpRequest request)
@@ -112,14 +114,18 @@ internal sealed class GameServer : IAsyncDisposable
         return _regions with { Proof = KeyProof.Create(key, challenge, _certificateFingerprint) };
     }
 
-    /// <summary>Opens the database and maps the services that need it.</summary>
-    private async Task<PlayerObjects> MapLastingServicesAsync()
+    private async Task<SqlDatabase> OpenDatabaseAsync()
     {
         var database = Own(_settings.Database is { } postgres
             ? SqlDatabase.Postgres(postgres)
             : SqlDatabase.Sqlite(_folder.PathOf(SqlDatabase.FileName)));
         await Schema.UpdateAsync(database);
+        return database;
+    }
 
+    /// <summary>Maps the services that need a database.</summary>
+    private async Task<PlayerObjects> MapLastingServicesAsync(SqlDatabase database)
+    {
         var accounts = new AccountStore(database);
         var limits = Own(new AttemptLimits(_settings.Limits));
         var mailer = new Mailer(_settings.Mail, _folder.PathOf("outbox"), _log);

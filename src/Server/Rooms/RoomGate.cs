@@ -5,7 +5,10 @@ namespace Quorvanel.Server;
 /// <summary>
 /// Accepts connections from players who are logged in and have claimed a player id, and handles their messages.
 /// </summary>
-internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, CancellationToken stopping)
+/// <param name="accounts">
+/// The accounts; null on a server without a database, which accepts a login until it expires, also after a password reset.
+/// </param>
+internal sealed class RoomGate(RoomHub hub, Tickets tickets, AccountStore? accounts, ILogger log, CancellationToken stopping)
 {
     private const int MaxVersionLength = 128;
 
@@ -20,7 +23,8 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
     {
         var region = (string)context.GetRouteValue("region")!;
         var version = context.Request.Query["version"].ToString();
-        if (tickets.FromHeader(context.Request) is not { Identify: not null } ticket)
+        if (tickets.FromHeader(context.Request) is not { Identify: not null } ticket
+            || (accounts != null && !await accounts.IsLoggedInAsync(ticket)))
         {
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;
