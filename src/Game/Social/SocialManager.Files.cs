@@ -112,6 +112,9 @@ public static partial class SocialManager
     /// </summary>
     private static void AdoptAccount()
     {
+        // Older versions have stored the account that sends a mail.
+        foreach (var mail in _social_data.outgoing.Where(mail => mail.server == null || mail.server == _account_id))
+            mail.server = Backend.Identity;
         if (_account_id == null || _social_data.account_id == _account_id)
             return;
         if (_social_data.account_id is { } other)
@@ -128,8 +131,6 @@ public static partial class SocialManager
                 (friend.account_id, friend.qrv_id) = ids is [var account, var number] ? (account, number) : (null, null);
             }
         }
-        foreach (var mail in _social_data.outgoing)
-            mail.account_id ??= _account_id;
         _social_data.account_id = _account_id;
         SocialDataUpdated = true;
     }

@@ -75,11 +75,16 @@ public static partial class SocialManager
         FriendsChanged?.Invoke();
     }
 
-    /// <summary>Adds a friend at the end of the list, unless the player is a friend already.</summary>
+    /// <summary>Adds a friend at the end of the list, or notes that an old friend knows the player's present id.</summary>
     private static void Befriend(SocialFriend friend)
     {
-        if (IsFriendByPlayerId(friend.id))
+        if (GetFriend(friend.id) is { } old)
+        {
+            old.asked_again_on = null;
+            SocialDataUpdated = true;
+            SendWaitingMail();
             return;
+        }
         friend.updated_time = Now;
         Data.friends.Add(friend);
         SocialDataUpdated = true;

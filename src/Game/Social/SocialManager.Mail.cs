@@ -17,6 +17,8 @@ public static partial class SocialManager
     /// <summary>Sends the mail that could not be sent earlier.</summary>
     public static void SendWaitingMail()
     {
+        if (_account_id == null)
+            return;
         _sendsNow = true;
         if (_sending is not { IsRunning: true })
             _sending = StartTask(DoSendMail());
@@ -55,6 +57,7 @@ public static partial class SocialManager
     {
         foreach (var friend in Data.friends)
         {
+            friend.asked_again_on = Backend.Identity;
             var card = new SocialPlayerProfile
             {
                 id = friend.id, account_id = friend.account_id, qrv_id = friend.qrv_id,
@@ -115,7 +118,7 @@ public static partial class SocialManager
 
     private static void Post(SocialOutgoingMail mail)
     {
-        mail.account_id = Data.account_id;
+        mail.server = Backend.Identity;
         mail.id = Guid.NewGuid().ToString();
         var earlier = Data.outgoing.Find(other => other.kind == mail.kind && other.to == mail.to);
         if (earlier != null && mail.kind != MailKind.Chat)
@@ -129,14 +132,13 @@ public static partial class SocialManager
         SaveSocialData(forced: true);
         if (_account_id == null)
             Report(mail, new ServiceError(ServiceErrorCode.NotLoggedIn, "The player is offline."));
-        else
-            SendWaitingMail();
+        SendWaitingMail();
     }
 
     /// <summary>Sends all outgoing mails one by one, in the order in which they were written.</summary>
     private static IEnumerator<Wait> DoSendMail()
     {
-        while (Data.outgoing.Find(mail => mail.account_id == _account_id && !mail.isRefused) is { } mail)
+        while (Data.outgoing.Find(MayBeSent) is { } mail)
         {
             _sendsNow = false;
             var sending = Backend.Friends.SendAsync(
@@ -154,6 +156,13 @@ public static partial class SocialManager
             yield return Wait.Until(() => _sendsNow, RetrySeconds);
         }
     }
+
+    /// <summary>
+    /// Whether a mail is for the present server. A chat message also waits until the friend has accepted the player's present id,
+    /// because the friend's game drops those of strangers.
+    /// </summary>
+    private static bool MayBeSent(SocialOutgoingMail mail) => mail.server == Backend.Identity && !mail.isRefused
+        && (mail.kind != MailKind.Chat || GetFriend(mail.to)?.asked_again_on is not { } server || server != Backend.Identity);
 
     private static void Report(SocialOutgoingMail mail, ServiceError? error)
     {

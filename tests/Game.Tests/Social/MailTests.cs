@@ -155,6 +155,22 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
         Assert.Equal("101002", SocialManager.Data.friends[0].qrv_id);
     }
 
+    [Fact]
+    public void MessagesToAFriendWhoIsAskedAgainWaitForTheResponse()
+    {
+        Preferences.Set("own_server", "home");
+        Befriend();
+        SocialManager.AskFriendsAgain();
+        SocialManager.SendMessageToFriend(_peer.Id, "Hi");
+        _game.RunUntil(() => SocialManager.Data.outgoing.Count == 1);
+        Assert.Equal(MailKind.Request, Assert.Single(ReadPeersMail()).Kind);
+
+        Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Response, IsAccepted: true));
+        Pull();
+        _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
+        Assert.Equal("Hi", ReadPeersMail()[^1].Message);
+    }
+
     private static string NewId() => Guid.NewGuid().ToString();
 
     private static void LogIn(string account)

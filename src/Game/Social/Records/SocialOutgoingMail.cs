@@ -9,8 +9,8 @@ public sealed class SocialOutgoingMail
     /// <summary>The id by which the server recognises a mail that is sent twice.</summary>
     [Key(0)] public string? id;
 
-    /// <summary>The account that sends the mail. While another account is logged in, the mail waits.</summary>
-    [Key(1)] public string? account_id;
+    /// <summary>The identity of the server that gets the mail. While the player is on another one, the mail waits.</summary>
+    [Key(1)] public string? server;
 
     /// <summary>The recipient's player id.</summary>
     [Key(2)] public string to = null!;
