@@ -1,3 +1,5 @@
+using Quorvanel.Services;
+
 namespace Quorvanel.Game.Tests;
 
 [Collection(GameScene.Name)]
@@ -63,6 +65,34 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         _players.RunUntil(() => WorkshopManager.PriceFor(again) == 0);
         Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(again, finished)));
         Assert.Equal((0, 1), (VEPlayerData.Coins, _players.Find(type, id).Download));
+    }
+
+    [Fact]
+    public void AnUpdateOnOneServerLeavesTheOthersWithTheOldVersion()
+    {
+        Preferences.Set("own_server", "home");
+        var author = WorkshopPlayers.NewPlayer();
+        _players.Enter(author);
+        var id = Make(WorkshopShareType.Weapon);
+        Assert.Null(_players.Share(WorkshopShareType.Weapon, id));
+        var shared = Shared();
+
+        Preferences.Set("own_server", "abroad");
+        WorkshopManager.AddDocument(
+            WorkshopDocumentSource.LocalSharing, shared with { Private = shared.Private! with { VersionTime = "later" } });
+        Preferences.Set("own_server", "home");
+        // Each start moves the documents of the present server to the end of the list.
+        for (var start = 0; start < 2; start++)
+        {
+            _players.Restart(author);
+            _players.Scene.Run(1);
+            WorkshopManager.SaveDocuments(WorkshopDocumentSource.LocalSharing);
+        }
+
+        Assert.Equal(shared.Private.VersionTime, Shared().Private!.VersionTime);
+
+        WorkshopItem Shared() =>
+            WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Weapon, id)!;
     }
 
     [Theory]
