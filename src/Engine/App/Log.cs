@@ -12,9 +12,6 @@ public static class Log
     /// <summary>Called with the text of each error, on the thread that logs it.</summary>
     public static event Action<string>? ErrorLogged;
 
-    /// <summary>A text that is blanked out of every logged line, such as a session id that is part of a path.</summary>
-    public static string? Secret { get; set; }
-
     public static void Info(string message) => Write(message);
 
     public static void Warning(string message) => Write("warning: " + message);
@@ -41,8 +38,6 @@ public static class Log
 
     private static void Write(string line)
     {
-        if (Secret is { Length: > 0 } secret)
-            line = line.Replace(secret, "***");
         try
         {
             Console.Error.WriteLine(line);

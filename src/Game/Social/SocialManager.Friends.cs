@@ -75,16 +75,16 @@ public static partial class SocialManager
         FriendsChanged?.Invoke();
     }
 
-    /// <summary>Adds a friend at the end of the list, or notes that an old friend knows the player's present id.</summary>
+    /// <summary>Adds a friend at the end of the list, unless the player is a friend already.</summary>
     private static void Befriend(SocialFriend friend)
     {
-        if (GetFriend(friend.id) is { } old)
+        if (Data.asked_again.Remove(friend.id))
         {
-            old.asked_again_on = null;
             SocialDataUpdated = true;
             SendWaitingMail();
-            return;
         }
+        if (IsFriendByPlayerId(friend.id))
+            return;
         friend.updated_time = Now;
         Data.friends.Add(friend);
         SocialDataUpdated = true;

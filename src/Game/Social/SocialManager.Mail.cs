@@ -57,7 +57,7 @@ public static partial class SocialManager
     {
         foreach (var friend in Data.friends)
         {
-            friend.asked_again_on = Backend.Identity;
+            Data.asked_again[friend.id] = Backend.Identity;
             var card = new SocialPlayerProfile
             {
                 id = friend.id, account_id = friend.account_id, qrv_id = friend.qrv_id,
@@ -162,7 +162,7 @@ public static partial class SocialManager
     /// because the friend's game drops those of strangers.
     /// </summary>
     private static bool MayBeSent(SocialOutgoingMail mail) => mail.server == Backend.Identity && !mail.isRefused
-        && (mail.kind != MailKind.Chat || GetFriend(mail.to)?.asked_again_on is not { } server || server != Backend.Identity);
+        && (mail.kind != MailKind.Chat || !Data.asked_again.TryGetValue(mail.to, out var server) || server != Backend.Identity);
 
     private static void Report(SocialOutgoingMail mail, ServiceError? error)
     {

@@ -10,6 +10,9 @@ public sealed class RestoreTests : IDisposable
     private readonly GameScene _scene = new();
     private readonly LocalServer _server = new();
 
+    /// <summary>The file with the versions of the backup that the player's folder descends from.</summary>
+    private static string VersionsPath => Path.Combine(VEPlayerData.SessionPath, $"backups_{Backend.Identity}");
+
     public void Dispose()
     {
         _scene.Dispose();
@@ -20,6 +23,7 @@ public sealed class RestoreTests : IDisposable
     [InlineData("nothing", "backup")]
     [InlineData("played", "newer")]
     [InlineData("played, then damaged the preferences", "newer")]
+    [InlineData("played, then lost the record, but not its copy", "newer")]
     [InlineData("logged out at another server", "newer")]
     [InlineData("lost the record", "backup")]
     public void TheNewestCopyIsThereAfterALogin(string since, string expected)
@@ -28,6 +32,7 @@ public sealed class RestoreTests : IDisposable
         LogIn();
         _scene.Finish(VEPlayerData.LoadPlayerData());
         VEPlayerData.Name = "backup";
+        VEPlayerData.ReplaceIdentify("other id");
         LogOut();
         var folder = VEPlayerData.SessionPath;
         var preferences = Path.Combine(Folders.Data, "preferences.json");
@@ -46,6 +51,11 @@ public sealed class RestoreTests : IDisposable
             VEPath.WriteBytes(preferences, preferencesAtLogout);
             Preferences.Forget();
         }
+        if (since == "played, then lost the record, but not its copy")
+        {
+            AtomicFile.Finish();
+            File.Delete(Path.Combine(folder, "data.dat"));
+        }
         if (since == "logged out at another server")
             File.WriteAllText(Path.Combine(folder, "backed_up_on"), "another");
         if (since == "lost the record")
@@ -53,10 +63,11 @@ public sealed class RestoreTests : IDisposable
 
         var isRestored = false;
         _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => isRestored = true));
+        PanelsManager.HideUIPanel<PanelPopupOk>();
         _scene.Finish(VEPlayerData.LoadPlayerData());
 
         Assert.True(isRestored);
-        Assert.Equal(expected, VEPlayerData.Name);
+        Assert.Equal((expected, "other id"), (VEPlayerData.Name, VEPlayerData.Identify));
     }
 
     [Theory]
@@ -93,6 +104,41 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
+    public void ABackupOfUnknownOriginIsOnlyReplacedIfThePlayerWantsThat()
+    {
+        PlayAndLogOut();
+        UploadFromElsewhere(DateTime.Now.AddDays(-1));
+        // Older versions have not stored what a folder descends from.
+        File.Delete(VersionsPath);
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        var backup = VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
+        AnswerQuestion(0, () => !backup.IsRunning);
+
+        var replaced = Assert.Single(Directory.GetDirectories(Path.Combine(Folders.Data, "players_data", "replaced")));
+        Assert.Equal("elsewhere", RecordFile.Read<VEData>(Path.Combine(replaced, "data.dat"))!.name);
+        Directory.Delete(VEPlayerData.SessionPath, recursive: true);
+        _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        Assert.Equal("here", VEPlayerData.Name);
+    }
+
+    [Fact]
+    public void WithoutPreferencesTheNextGuestFindsWhatAnAccountHasLeft()
+    {
+        PlayAndLogOut();
+        AtomicFile.Finish();
+        foreach (var preferences in Directory.GetFiles(Folders.Data, "preferences.json*"))
+            File.Delete(preferences);
+        Preferences.Forget();
+        Authentication.ChooseSession();
+
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        Assert.Equal("here", VEPlayerData.Name);
+    }
+
+    [Fact]
     public void APlayerWhoseChosenBackupCantBeStoredLogsInAgain()
     {
         Scene.Register(Authentication.SceneName, () => { });
@@ -102,17 +148,7 @@ public sealed class RestoreTests : IDisposable
         File.WriteAllText(folder + ".unpacking", "in the way");
 
         VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
-        for (var waited = Stopwatch.StartNew(); Scene.Current != Authentication.SceneName; _scene.Run(0.1))
-        {
-            Assert.True(waited.Elapsed < TimeSpan.FromSeconds(20), ScreenReader.List());
-            Backend.Link.WaitForResponses();
-            PanelsManager.HideUIPanel<PanelPopupOk>();
-            if (PanelsManager.GetUIPanel<PanelPopupOptions>() is { active: true } question)
-            {
-                question.OnButtonOption!(1);
-                PanelsManager.HideUIPanel<PanelPopupOptions>();
-            }
-        }
+        AnswerQuestion(1, () => Scene.Current == Authentication.SceneName);
 
         Assert.False(VEPlayerData.IsLoaded);
         Assert.Equal("here", RecordFile.Read<VEData>(Path.Combine(folder, "data.dat"))!.name);
@@ -147,12 +183,12 @@ public sealed class RestoreTests : IDisposable
         Startup.Run();
         _scene.Finish(VEPlayerData.LoadPlayerData());
         string[] tries = ["confirmed", .. Enumerable.Range(1, 16).Select(number => $"try{number}")];
-        Backend.Server.SetBackups(Authentication.SessionId, tries);
+        File.WriteAllText(VersionsPath, string.Join(' ', tries));
         var backup = VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
         while (backup.IsRunning && !Script.IsShown(nameof(PanelPopupOk)))
             _scene.Run(0.1);
 
-        var kept = Backend.Server.BackupsOf(Authentication.SessionId);
+        var kept = File.ReadAllText(VersionsPath).Split(' ');
         Assert.Equal(["confirmed", .. tries[2..]], kept[..^1]);
         Assert.DoesNotContain(kept[^1], tries);
     }
@@ -177,9 +213,27 @@ public sealed class RestoreTests : IDisposable
         File.SetLastWriteTime(Path.Combine(folder, "data.dat"), time);
         var upload = VES3.CreatePutRequest(
             VES3Target.PlayerData, VES3.BackupKey(Authentication.SessionId), VES3.MIME_BYTES, BackupArchive.Compress(folder)!);
-        upload.Replaces = Backend.Server.BackupsOf(Authentication.SessionId);
+        upload.Replaces = File.ReadAllText(VersionsPath).Split(' ');
         Task.Run(upload.Send).Wait();
         Assert.Null(upload.Error);
+    }
+
+    /// <summary>Answers the question which version to keep, then runs the game until a condition holds.</summary>
+    private void AnswerQuestion(int choice, Func<bool> condition)
+    {
+        var isAnswered = false;
+        for (var waited = Stopwatch.StartNew(); !condition(); _scene.Run(0.1))
+        {
+            Assert.True(waited.Elapsed < TimeSpan.FromSeconds(20), ScreenReader.List());
+            Backend.Link.WaitForResponses();
+            PanelsManager.HideUIPanel<PanelPopupOk>();
+            if (PanelsManager.GetUIPanel<PanelPopupOptions>() is not { active: true } question)
+                continue;
+            question.OnButtonOption!(choice);
+            PanelsManager.HideUIPanel<PanelPopupOptions>();
+            isAnswered = true;
+        }
+        Assert.True(isAnswered);
     }
 
     private void LogIn()

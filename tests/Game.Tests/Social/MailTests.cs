@@ -158,7 +158,6 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
     [Fact]
     public void MessagesToAFriendWhoIsAskedAgainWaitForTheResponse()
     {
-        Preferences.Set("own_server", "home");
         Befriend();
         SocialManager.AskFriendsAgain();
         SocialManager.SendMessageToFriend(_peer.Id, "Hi");

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Quorvanel;
 
 /// <summary>The backup of the player's folder on the server.</summary>
@@ -20,6 +18,9 @@ public static partial class VEPlayerData
     /// The maximum number of versions to remember whose upload got no response. All are named in the next upload's header.
     /// </summary>
     private const int MaxUnconfirmedBackups = 16;
+
+    /// <summary>The name of the file with the result of <see cref="VersionsOf"/>.</summary>
+    private static string VersionsName => $"backups_{Backend.Identity}";
 
     /// <summary>Whether the record was lost, and restored from a backup that may lack the latest maps.</summary>
     public static bool HasRestoredRecord => File.Exists(Path.Combine(SessionPath, RestoredNoteName));
@@ -50,10 +51,10 @@ public static partial class VEPlayerData
         var hashing = Task.Run(() => RequestSigner.Hash(archive));
         yield return Wait.For(hashing);
         var upload = VES3.CreatePutRequest(VES3Target.PlayerData, VES3.BackupKey(session_id), VES3.MIME_BYTES, archive);
-        upload.Replaces = Backend.Server.BackupsOf(session_id);
+        upload.Replaces = VersionsOf(session_id);
         // Save the version before it is sent, because the response may get lost. The first one is the last that was confirmed.
         var unconfirmed = upload.Replaces.Skip(1).TakeLast(MaxUnconfirmedBackups - 1);
-        Backend.Server.SetBackups(session_id, [.. upload.Replaces.Take(1), .. unconfirmed, hashing.Result]);
+        SetVersions(session_id, [.. upload.Replaces.Take(1), .. unconfirmed, hashing.Result]);
         var caption = VELocalization.Get("backing", VEString.GetBytesReadable(archive.Length));
         yield return AccountMessages.Transfer(upload, caption, CompressedProgress);
         if (upload.IsOutdated)
@@ -66,9 +67,9 @@ public static partial class VEPlayerData
             yield return AccountMessages.ShowError("back_error_2", upload.Error);
             yield break;
         }
-        Backend.Server.SetBackups(session_id, hashing.Result);
+        SetVersions(session_id, hashing.Result);
         if (endsSession)
-            PlayerFile.TryWriteText(BackupNotePath(session_id), Backend.Identity ?? "");
+            MarkBackedUp(session_id);
         if (show_success)
             AccountMessages.ShowMessage("back_succ");
     }
@@ -82,23 +83,25 @@ public static partial class VEPlayerData
     public static IEnumerator<Wait> RestoreGameData(string session_id, Action restored)
     {
         Authentication.ChooseFolder(session_id, takesLeft: false);
-        if (IsSessionValid(session_id) && !IsBackedUp(session_id))
+        // If the record is damaged or missing, its copy replaces it.
+        ReadRecord(Path.Combine(GetSessionPath(session_id), RecordFileName));
+        var hasRecord = IsSessionValid(session_id);
+        if (hasRecord && ReadNote(session_id, BackupNoteName) != (Backend.Identity ?? ""))
         {
             restored();
             yield break;
         }
         var download = VES3.CreateGetRequest(VES3Target.PlayerData, VES3.BackupKey(session_id));
         yield return AccountMessages.Transfer(download, VELocalization.Get("downloading_data"), 0);
-        var isKnown = IsSessionValid(session_id) && Backend.Server.BackupsOf(session_id).Contains(download.Version);
-        if (download.IsNotFound || isKnown)
+        if (download.Error != null && !download.IsNotFound)
         {
-            restored();
+            yield return AccountMessages.ShowError("downloading_data_error", download.Error);
             yield break;
         }
-        if (download.Error != null)
-            yield return AccountMessages.ShowError("downloading_data_error", download.Error);
         // A server whose own data was restored has an older backup. The player chooses when the next one is made.
-        else if (IsSessionValid(session_id) && BackupArchive.IsOlderThan(TimeOfRecord(session_id), download.Data))
+        var keepsFolder = download.IsNotFound || hasRecord && (VersionsOf(session_id).Contains(download.Version)
+            || BackupArchive.IsOlderThan(TimeOfRecord(session_id), download.Data));
+        if (keepsFolder)
             restored();
         else
             yield return VEPersistent.instance.StartTask(Restore(session_id, download, restored));
@@ -122,20 +125,14 @@ public static partial class VEPlayerData
             yield break;
         }
 
-        var (saved, changed) = (BackupArchive.TimeOf(download.Data), TimeOfRecord(session_id));
-        // An older version of the game has not stored what the folder descends from. Then the latest is the right one.
-        var keepsFolder = Backend.Server.BackupsOf(session_id).Length == 1 && changed >= saved;
-        if (!keepsFolder)
-        {
-            int? choice = null;
-            var question = VELocalization.Get("backup_conflict", $"{changed:yyyy-MM-dd HH:mm}", $"{saved:yyyy-MM-dd HH:mm}");
-            yield return AccountMessages.Ask(question, "backup_here", "backup_there", chosen => choice = chosen);
-            if (choice == null)
-                yield break;
-            keepsFolder = choice == 0;
-            AccountMessages.ShowProgress("backuping");
-        }
-        if (!keepsFolder)
+        var (changed, saved) = (TimeOfRecord(session_id), BackupArchive.TimeOf(download.Data));
+        var question = VELocalization.Get("backup_conflict", $"{changed:yyyy-MM-dd HH:mm}", $"{saved:yyyy-MM-dd HH:mm}");
+        int? choice = null;
+        yield return AccountMessages.Ask(question, "backup_here", "backup_there", chosen => choice = chosen);
+        if (choice == null)
+            yield break;
+        AccountMessages.ShowProgress("backuping");
+        if (choice == 1)
         {
             yield return VEPersistent.instance.StartTask(Restore(session_id, download, () => { }));
             // Even if that has failed, the record has to be loaded again.
@@ -150,7 +147,7 @@ public static partial class VEPlayerData
             yield return AccountMessages.ShowError("back_error_1");
             yield break;
         }
-        Backend.Server.SetBackups(session_id, download.Version!);
+        SetVersions(session_id, download.Version!);
         yield return VEPersistent.instance.StartTask(BackingUpGameData(show_success, endsSession));
     }
 
@@ -173,22 +170,28 @@ public static partial class VEPlayerData
             yield break;
         }
         Backend.Server.SetFolder(session_id, folder);
-        Backend.Server.SetBackups(session_id, backup.Version!);
+        SetVersions(session_id, backup.Version!);
         // The folder equals its backup, unless newer files were kept.
-        if (!File.Exists(Path.Combine(GetSessionPath(session_id), RestoredNoteName)))
-            PlayerFile.TryWriteText(BackupNotePath(session_id), Backend.Identity ?? "");
+        if (ReadNote(session_id, RestoredNoteName) == null)
+            MarkBackedUp(session_id);
         restored();
     }
 
     public static void ForgetRestoredRecord() => PlayerFile.TryDelete(Path.Combine(SessionPath, RestoredNoteName));
 
-    private static string BackupNotePath(string session_id) => Path.Combine(GetSessionPath(session_id), BackupNoteName);
+    /// <summary>
+    /// Returns the versions of the present server's backup that the player's folder descends from: the last one, and those that may
+    /// have been uploaded since without a response. They are stored in the folder, so every copy of it knows them.
+    /// </summary>
+    private static string[] VersionsOf(string session_id) => ReadNote(session_id, VersionsName)?.Split(' ') ?? [];
+
+    private static void SetVersions(string session_id, params string[] versions) =>
+        WriteNote(session_id, VersionsName, string.Join(' ', versions));
+
+    private static void MarkBackedUp(string session_id) => WriteNote(session_id, BackupNoteName, Backend.Identity ?? "");
 
     private static DateTime TimeOfRecord(string session_id) =>
         File.GetLastWriteTime(Path.Combine(GetSessionPath(session_id), RecordFileName));
-
-    private static bool IsBackedUp(string session_id) =>
-        AtomicFile.Read(BackupNotePath(session_id)) is { } server && Encoding.UTF8.GetString(server) == (Backend.Identity ?? "");
 
     /// <summary>Deletes all folders below this one that contain no files at any depth.</summary>
     public static void ProcessDirectory(string start_location)

@@ -12,7 +12,6 @@ public sealed partial class Authentication
 
     private const string DevicePreference = "device_id";
     private const string UserPreference = "user_name";
-    private const string IdentifyPreference = "identify ";
     private const string AccountPreference = "account ";
 
     private static string? _sessionId;
@@ -40,9 +39,6 @@ public sealed partial class Authentication
         }
     }
 
-    /// <summary>The player's id on the present server, if that differs from the one in the player's record; null otherwise.</summary>
-    public static string? OtherIdentify => Server[IdentifyPreference + SessionId];
-
     /// <summary>Whether there are players on this machine, but no preferences that tell who played last.</summary>
     private static bool HasLostPreferences =>
         !Preferences.Has(DevicePreference) && VEPlayerData.FindLatestFolder(_ => true) != null;
@@ -59,8 +55,8 @@ public sealed partial class Authentication
     public static void ChooseSession() => Enter(null, null, AuthenticationStatus.Offline);
 
     /// <summary>
-    /// Gives a session its folder before it is first played. The first guest on a server takes the one that was played last, also
-    /// if all preferences were lost. Later ones begin with an empty folder, unless there is one that no session leads to.
+    /// Gives a session its folder before it is first played. A guest takes the latest one that no session leads to, as after all
+    /// preferences were lost. A server's first guest also takes one that is played on other servers. Otherwise the folder is new.
     /// </summary>
     public static void ChooseFolder(string session_id, bool takesLeft)
     {
@@ -69,7 +65,8 @@ public sealed partial class Authentication
         var isFirst = !Server.HasPlayers;
         var own = KnownServer.IsFolderInUse(session_id) ? NewId() : session_id;
         var left = takesLeft && !VEPlayerData.HasRecord(own)
-            ? VEPlayerData.FindLatestFolder(folder => isFirst || !KnownServer.IsFolderInUse(folder))
+            ? VEPlayerData.FindLatestFolder(folder =>
+                !KnownServer.IsFolderInUse(folder) || (isFirst && !VEPlayerData.HasLoggedOut(folder)))
             : null;
         Server.SetFolder(session_id, left ?? own);
         Preferences.SaveNow();
@@ -127,13 +124,6 @@ public sealed partial class Authentication
     {
         OnPlayerLogout();
         ChooseSession();
-    }
-
-    private static void ReplaceIdentify(string identify)
-    {
-        Server[IdentifyPreference + SessionId] = identify;
-        Preferences.SaveNow();
-        VEPlayerData.RefreshIdentify();
     }
 
     /// <summary>Makes sure that the server's guest does not have the session of a named account.</summary>

@@ -259,7 +259,7 @@ public sealed partial class Authentication : VEComponent
             {
                 // The requests are saved first: if the game is stopped in between, the next start repeats all of this.
                 SocialManager.AskFriendsAgain();
-                ReplaceIdentify(identify);
+                VEPlayerData.ReplaceIdentify(identify);
             }
         }
         if (claim.Result.Failed)

@@ -7,7 +7,7 @@ namespace Quorvanel;
 /// <param name="Identity">The identity that the server has proved; null for this machine's own server.</param>
 public sealed record KnownServer(string? Identity)
 {
-    private const string FolderPrefix = "folder ", BackupsPrefix = "backups ";
+    private const string FolderPrefix = "folder ";
 
     /// <summary>The server that games on this machine start by themselves.</summary>
     public static KnownServer Own { get; } = new((string?)null);
@@ -34,19 +34,6 @@ public sealed record KnownServer(string? Identity)
     public string? FolderOf(string session_id) => this[FolderPrefix + session_id];
 
     public void SetFolder(string session_id, string? folder) => this[FolderPrefix + session_id] = folder;
-
-    /// <summary>
-    /// Returns the versions of an account's backup that the player's folder descends from: the last one, and those that may have
-    /// been uploaded since without a response.
-    /// </summary>
-    public string[] BackupsOf(string session_id) =>
-        Preferences.Get(EntryOf(BackupsPrefix + session_id), "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-
-    public void SetBackups(string session_id, params string[] versions)
-    {
-        Preferences.Set(EntryOf(BackupsPrefix + session_id), string.Join(' ', versions));
-        Preferences.SaveNow();
-    }
 
     private string EntryOf(string name) => Identity == null ? name : $"{name} {Identity}";
 }

@@ -43,18 +43,23 @@ public static partial class VEPlayerData
         return social;
     }
 
-    public static int GetFollowingsCount() => _data.followings?.Count ?? 0;
+    /// <summary>The authors whom the player follows on the present server.</summary>
+    private static IEnumerable<VEDataFollowed> Followings =>
+        (_data.followings ?? []).Where(author => author.server == null || author.server == Backend.Identity);
 
-    public static VEDataFollowed? GetFollowingByIndex(int index) => _data.followings?.ElementAtOrDefault(index);
+    public static int GetFollowingsCount() => Followings.Count();
+
+    public static VEDataFollowed? GetFollowingByIndex(int index) => Followings.ElementAtOrDefault(index);
 
     public static bool IsAuthorFollowing(string id) => GetAuthorFollowing(id) != null;
 
-    public static VEDataFollowed? GetAuthorFollowing(string id) => _data.followings?.Find(author => author.id == id);
+    public static VEDataFollowed? GetAuthorFollowing(string id) => Followings.FirstOrDefault(author => author.id == id);
 
     /// <summary>Adds an author to the followed ones. An author who is followed already moves to the end.</summary>
     public static void AddFollowing(VEDataFollowed data)
     {
         RemoveFollowing(data.id);
+        data.server = Backend.Identity;
         Append(ref _data.followings, data);
     }
 

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Quorvanel;
 
 /// <summary>Loads and saves the player's record.</summary>
@@ -9,6 +11,9 @@ public static partial class VEPlayerData
     private const string SpareExtension = ".spare";
 
     private const int CoinsPerFurniture = 10;
+
+    /// <summary>The name of the file with the id that replaces the record's own on the present server, if there is one.</summary>
+    private static string IdentifyName => $"identify_{Backend.Identity}";
 
     /// <summary>The file that the record was read from. It is only saved there, even if the session has changed.</summary>
     private static string? _recordPath;
@@ -50,15 +55,17 @@ public static partial class VEPlayerData
     /// <summary>Whether there is a record in a player's folder.</summary>
     public static bool HasRecord(string folder) => File.Exists(Path.Combine(PlayersPath, folder, RecordFileName));
 
+    /// <summary>Whether a folder belongs to an account that has logged out, and whose owner probably logs in again.</summary>
+    public static bool HasLoggedOut(string folder) => File.Exists(Path.Combine(PlayersPath, folder, BackupNoteName));
+
     /// <summary>
-    /// Returns the name of the folder that was played last; null if there is none. Those of accounts that have logged out are left
-    /// out, because their owners log in again.
+    /// Returns the name of the folder that was played last; null if there is none. Those of accounts that have logged out come
+    /// after all others.
     /// </summary>
     public static string? FindLatestFolder(Predicate<string> isWanted) =>
         !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
-            .Where(path => !File.Exists(Path.Combine(path, BackupNoteName)))
             .Select(path => Path.GetFileName(path)).Where(folder => HasRecord(folder) && isWanted(folder))
-            .MaxBy(folder => File.GetLastWriteTimeUtc(Path.Combine(PlayersPath, folder, RecordFileName)));
+            .MaxBy(folder => (!HasLoggedOut(folder), File.GetLastWriteTimeUtc(Path.Combine(PlayersPath, folder, RecordFileName))));
 
     /// <summary>
     /// Loads the current session's record and all that the player has created. The record is available before the task first
@@ -69,8 +76,6 @@ public static partial class VEPlayerData
     {
         UnloadPlayerData();
         Authentication.ChooseFolder(Authentication.SessionId, takesLeft: true);
-        // Keep the session's id out of the log: with the device's key it logs in to the account.
-        Log.Secret = Authentication.SessionId;
         var path = Path.Combine(SessionPath, RecordFileName);
         if (CanMigrate)
         {
@@ -87,7 +92,7 @@ public static partial class VEPlayerData
             yield break;
         }
         // From now on the folder changes, so it no longer matches its backup.
-        PlayerFile.TryDelete(BackupNotePath(Authentication.SessionId));
+        PlayerFile.TryDelete(Path.Combine(SessionPath, BackupNoteName));
         PlayerFile.TryTouch(path);
         ForgetWithdrawnMode();
         RefundFurniture();
@@ -131,6 +136,13 @@ public static partial class VEPlayerData
         foreach (var part in Parts)
             part.Forget?.Invoke();
     }
+
+    /// <summary>Reads a short text that is stored in the folder of a session; returns null if there is none.</summary>
+    private static string? ReadNote(string session_id, string name) =>
+        PlayerFile.TryReadBytes(Path.Combine(GetSessionPath(session_id), name)) is { } text ? Encoding.UTF8.GetString(text) : null;
+
+    private static void WriteNote(string session_id, string name, string text) =>
+        PlayerFile.TryWriteText(Path.Combine(GetSessionPath(session_id), name), text);
 
     private static bool WriteRecord(string path)
     {
@@ -180,7 +192,7 @@ public static partial class VEPlayerData
         _recordPath = path;
         _data = data;
         VEDataRepair.Repair(_data);
-        RefreshIdentify();
+        Identify = ReadNote(Authentication.SessionId, IdentifyName) is var other && VEPath.IsPlainName(other) ? other : _data.identify;
     }
 
     /// <summary>

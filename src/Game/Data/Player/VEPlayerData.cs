@@ -15,7 +15,12 @@ public static partial class VEPlayerData
     /// <summary>The id by which other players know this player. It is the same on all servers that don't refuse it.</summary>
     public static string Identify { get; private set; } = _data.identify;
 
-    public static void RefreshIdentify() => Identify = Authentication.OtherIdentify ?? _data.identify;
+    /// <summary>Replaces the player's id on the present server, which refuses the other one.</summary>
+    public static void ReplaceIdentify(string identify)
+    {
+        Identify = identify;
+        WriteNote(Authentication.SessionId, IdentifyName, identify);
+    }
 
     public static string Name { get => _data.name; set => Set(ref _data.name, value); }
 

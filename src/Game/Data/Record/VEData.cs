@@ -68,6 +68,9 @@ public sealed class VEDataFollowed
     [Key(1)] public string? name;
     [Key(2)] public DateTime followed_time;
 
+    /// <summary>The identity of the author's server. Older versions have not stored it.</summary>
+    [Key(3)] public string? server;
+
     [IgnoreMember] public Texture? icon;
 }
 

@@ -37,6 +37,9 @@ public sealed class SocialData : ICheckedRecord
     /// </summary>
     [Key(8)] public Dictionary<string, Dictionary<string, string?[]>> other_ids = [];
 
+    /// <summary>The friends who don't know the player's present id on a server yet, with the identity of that server.</summary>
+    [Key(9)] public Dictionary<string, string?> asked_again = [];
+
     /// <summary>
     /// Validates data that was read from a file. Ids are used in file names, so entries with an invalid id are removed.
     /// </summary>
@@ -46,6 +49,7 @@ public sealed class SocialData : ICheckedRecord
         friend_requests ??= [];
         other_pulled_times ??= [];
         other_ids ??= [];
+        asked_again ??= [];
         outgoing ??= [];
         outgoing.RemoveAll(mail => !VEPath.IsPlainName(mail?.to));
         friends.RemoveAll(friend => !VEPath.IsPlainName(friend?.id));

@@ -21,11 +21,6 @@ public sealed class SocialFriend
     /// <summary>The time of the last contact with the player, by which the list of friends is sorted.</summary>
     [Key(6)] public DateTime updated_time;
 
-    /// <summary>
-    /// The identity of the server on which the friend does not know the player's present id yet; null if there is none.
-    /// </summary>
-    [Key(7)] public string? asked_again_on;
-
     [IgnoreMember] public Texture? avatar;
     [IgnoreMember] public bool is_online;
     [IgnoreMember] public string? room_id;
