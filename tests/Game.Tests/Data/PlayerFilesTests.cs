@@ -55,7 +55,7 @@ public sealed class PlayerFilesTests : IDisposable
             [{},{},{},{},{},{},{},{},{},{},{},{},{},{}],
             [["P1","R2","R6","O1",""],[null,null,null,null,null],72,70,0.5,0.3,false,false,false,false,false,0,
             "FFFF55","FFFF55","FFAA55",{},{}],
-            null,[["a",null,"1970-01-01T00:00:00.0000000Z"]]]
+            null,[["a",null,"1970-01-01T00:00:00.0000000Z",null]]]
             """;
         Assert.Equal(expected.ReplaceLineEndings(""), MessagePackSerializer.ConvertToJson(Records.Encode(data)));
     }
@@ -226,6 +226,30 @@ public sealed class PlayerFilesTests : IDisposable
         Authentication.ChooseSession();
         Assert.NotEqual(device, Authentication.SessionId, StringComparer.OrdinalIgnoreCase);
         Assert.Equal((null, 0), (Authentication.UserName, Preferences.Get(Authentication.SESSION_IGNORE, 1)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASignupWithTheNameOfALostAccountLeadsToItsFolder(bool hasPlayedSince)
+    {
+        Load();
+        Authentication.OnPlayerSignup("Ann");
+        VEPlayerData.Coins = 8;
+        Authentication.OnPlayerLogout();
+        Authentication.ChooseSession();
+        if (hasPlayedSince)
+            Load();
+
+        Authentication.OnPlayerSignup("ann");
+        if (hasPlayedSince)
+        {
+            Authentication.OnPlayerLogout();
+            Authentication.ChooseSession();
+        }
+
+        Load();
+        Assert.Equal(8, VEPlayerData.Coins);
     }
 
     [Fact]

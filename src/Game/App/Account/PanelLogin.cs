@@ -70,6 +70,8 @@ public sealed class PanelLogin : PanelAccountDialog
             }
         }
         var reason = AccountMessages.Describe(error);
+        if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.IsKnownUser(name))
+            reason += $"\n{VELocalization.Get("account_missing")}";
         CorrectAfter(AccountMessages.ShowMessage("logon_error_4", reason), _input_password);
     }
 

@@ -85,6 +85,10 @@ public sealed partial class Authentication
         Preferences.SaveNow();
     }
 
+    /// <summary>Whether an account of that name was used on this machine, on any server.</summary>
+    public static bool IsKnownUser(string user) => Preferences.Names.Any(name =>
+        $"{name} ".StartsWith($"{AccountPreference}{user.ToLowerInvariant()} ", StringComparison.Ordinal));
+
     public static void OnPlayerAnonymous()
     {
         Server[SESSION_IGNORE] = "1";
@@ -93,7 +97,19 @@ public sealed partial class Authentication
     }
 
     /// <summary>Called when the guest's account has been given a name.</summary>
-    public static void OnPlayerSignup(string user) => OnPlayerLogin(user, SessionId);
+    public static void OnPlayerSignup(string user)
+    {
+        // The name was free, so the server has lost the account that had it. Its folder goes on with this one, or else with the next
+        // guest.
+        if (Server[AccountPreference + user.ToLowerInvariant()] is { } lost && lost != SessionId)
+        {
+            var folder = Server.FolderOf(lost);
+            Server.SetFolder(lost, null);
+            if (Server.FolderOf(SessionId) == null)
+                Server.SetFolder(SessionId, folder);
+        }
+        OnPlayerLogin(user, SessionId);
+    }
 
     public static void OnPlayerLogin(string user, string session_id)
     {
