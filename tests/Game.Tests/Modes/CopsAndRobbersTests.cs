@@ -68,23 +68,20 @@ public sealed class CopsAndRobbersTests : IClassFixture<LocalServer>, IDisposabl
     [Fact]
     public void WhoWasKilledInASurvivalOnlyWatchesAfterAReturn()
     {
-        Begin(CopsAndRobbersVariant.Survival, killed: $"\n{Local.identify}");
+        _logic.DroppedOut.Add(Local.identify!);
+        Begin(CopsAndRobbersVariant.Survival);
         Assert.True(Local.isUnseen);
-
-        _logic.OnPlayerKillEnemy(_robber.Id, _cop.Id);
-        var teams = Records.Decode<string>(_logic.GetParametersForStartGameLater(_cop.Id));
-        Assert.Equal($"{Local.identify}\t{_cop.Id}", teams.Split('\n')[2]);
     }
 
     private static RemotePlayer Find(Peer peer) => PlayersManager.GetRemotePlayer(peer.Id)!;
 
-    private void Begin(CopsAndRobbersVariant variant, string killed = "")
+    private void Begin(CopsAndRobbersVariant variant)
     {
         NetworkRoom.room!.mode = (int)variant;
         _logic.status = GameStatus.Playing;
         var point = string.Concat(Enumerable.Repeat("0\t", 6));
         _logic.SetParametersForStartGame(
-            Records.Encode($"{point}{Local.identify}\t{_robber.Id}\t\n{point}{_cop.Id}\t{_otherCop.Id}\t{killed}"));
+            Records.Encode($"{point}{Local.identify}\t{_robber.Id}\t\n{point}{_cop.Id}\t{_otherCop.Id}\t"));
         _game.Run(21);
 
         var banner = _logic.Sides.RedBase + new Vector3(0.5f, 0, 0.5f);

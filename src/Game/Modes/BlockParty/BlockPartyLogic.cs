@@ -53,6 +53,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         Player.Teleport(Stage.stageCenterPosition);
         EnterRole(Runner, Hud.ShowHUDForBlockParty);
+        WatchIfFallenBefore();
         ShowStage(CurrentStage!);
         ExplainGame();
         yield return FadeIn();
@@ -69,6 +70,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
 
     protected override void OnRecordReceived(string playerId, BlockPartyPlayerData record)
     {
+        base.OnRecordReceived(playerId, record);
         if (playerId != NetworkRoom.MasterClientId || record.stage is not { } received || !Stage.CanBuild(received))
             return;
         if (CurrentStage is { } known && known.round == received.round && known.status == received.status)

@@ -3,12 +3,7 @@ namespace Quorvanel;
 /// <content>The data that members send each other: teams, ammunition points, kills and flags.</content>
 public sealed partial class VavoRIdudeLogic
 {
-    private const char LineSeparator = '\n', NameSeparator = '\t';
-
     private readonly Dictionary<TeamId, AmmoPoint> _ammoPoints = [];
-
-    /// <summary>The players who were killed in this round. In a survival they don't come back to it alive.</summary>
-    private readonly HashSet<string> _killed = [];
 
     public override byte[] GetParametersForStartGame()
     {
@@ -18,11 +13,8 @@ public sealed partial class VavoRIdudeLogic
         return Records.Encode(Sides.Assign(DescribeAmmoPoint));
     }
 
-    /// <summary>
-    /// Returns the teams with the new player, and a third line with those who were killed, who may have left and come back.
-    /// </summary>
-    public override byte[] GetParametersForStartGameLater(string playerId) => Records.Encode(
-        Sides.AssignLatecomer(playerId, DescribeAmmoPoint) + LineSeparator + string.Join(NameSeparator, _killed));
+    public override byte[] GetParametersForStartGameLater(string playerId) =>
+        Records.Encode(Sides.AssignLatecomer(playerId, DescribeAmmoPoint));
 
     public override byte[]? GetGameRelatedData()
     {
@@ -32,7 +24,11 @@ public sealed partial class VavoRIdudeLogic
         return base.GetGameRelatedData();
     }
 
-    public override void OnPlayerKillEnemy(string playerId, string enemyId) => _killed.Add(enemyId);
+    public override void OnPlayerKillEnemy(string playerId, string enemyId)
+    {
+        if (Variant == CopsAndRobbersVariant.Survival)
+            DroppedOut.Add(enemyId);
+    }
 
     public override void OnPlayerKillEnemies(string playerId, int kills) => Sides.Teams.CountKills(playerId, kills);
 
@@ -49,11 +45,8 @@ public sealed partial class VavoRIdudeLogic
         base.OnRoundAnnounced();
         Records.TryDecode<string>(StartParameters ?? [], "The teams", out var teams);
         Sides.Begin(teams ?? "");
-        var lines = (teams ?? "").Split(LineSeparator);
-        foreach (var (line, text) in lines.Take(2).Index())
+        foreach (var (line, text) in (teams ?? "").Split('\n').Take(2).Index())
             _ammoPoints[(TeamId)(line + 1)] = AmmoPoint.Read(text) ?? AmmoPoint.At(Sides.BaseOf((TeamId)(line + 1)));
-        _killed.Clear();
-        _killed.UnionWith(lines.ElementAtOrDefault(2)?.Split(NameSeparator) ?? []);
     }
 
     protected override void OnRecordReceived(string playerId, VavoRIdudePlayerData record)

@@ -115,7 +115,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
             if (_spectator.IsWatching)
                 _spectator.KeepInWorld();
             else if (DieIfKilled())
-                _killed.Add(VEPlayerData.Identify);
+                OnPlayerKillEnemy(Player.killedBy!, VEPlayerData.Identify);
             if (HasSeenOwnDeath)
                 yield return RoomTasks.Start(BehindFade(() => Appear(ShieldSeconds)));
             Referee();
@@ -139,7 +139,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
     /// </summary>
     private void Appear(float shieldSeconds)
     {
-        if (Variant == CopsAndRobbersVariant.Survival && _killed.Contains(VEPlayerData.Identify))
+        if (DroppedOut.Contains(VEPlayerData.Identify))
         {
             _spectator.Begin();
             return;

@@ -54,7 +54,10 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
     {
-        if (status != GameStatus.Playing || GetPlayerData(playerId) == null || GetPlayerData(enemyId) == null)
+        if (status != GameStatus.Playing || GetPlayerData(enemyId) == null)
+            return;
+        DroppedOut.Add(enemyId);
+        if (GetPlayerData(playerId) == null)
             return;
         var isMurdererDead = RoleOf(enemyId) == MurderMysteryRole.Murder;
         if (playerId == VEPlayerData.Identify)
@@ -89,8 +92,10 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         HumanAppearance = new LogicHumanAppearance(with_armors: true, with_tails: true);
         timer_weapons = Role == MurderMysteryRole.Innocent ? null : new VETimer(WeaponDelaySeconds);
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        EnterRole(_living with { HidesHeldItem = Role == MurderMysteryRole.Murder }, Hud.ShowHUDForMurderMystery);
-        LivingPart.ShowLocalPlayerRoleInformation(Role);
+        if (DroppedOut.Contains(VEPlayerData.Identify))
+            _ghost.Begin();
+        else
+            BecomeLiving();
         FadeIn();
 
         while (IsPlaying)
@@ -167,6 +172,12 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         {
             ShowBanner("detective_changed", IsLiving(formerDetective) ? "mm_previous_failed" : "detective_changed_tips");
         }
+    }
+
+    private void BecomeLiving()
+    {
+        EnterRole(_living with { HidesHeldItem = Role == MurderMysteryRole.Murder }, Hud.ShowHUDForMurderMystery);
+        LivingPart.ShowLocalPlayerRoleInformation(Role);
     }
 
     private void CountKill(bool isCorrect, bool isAccident)

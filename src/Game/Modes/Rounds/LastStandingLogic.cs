@@ -31,8 +31,26 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
     /// <summary>Turns the local player into a spectator at the map's spawn point.</summary>
     protected void DropOut()
     {
-        _localData.hasFellDown = true;
         _localData.fellDownTime = NetworkRoom.ServerTime;
+        Watch();
+    }
+
+    /// <summary>Lets the local player only watch, if the player has left the room after a fall and come back.</summary>
+    protected void WatchIfFallenBefore()
+    {
+        if (DroppedOut.Contains(VEPlayerData.Identify))
+            Watch();
+    }
+
+    protected override void OnRecordReceived(string playerId, TRecord record)
+    {
+        if (record.hasFellDown)
+            DroppedOut.Add(playerId);
+    }
+
+    private void Watch()
+    {
+        _localData.hasFellDown = true;
         _spectator.Begin();
     }
 }

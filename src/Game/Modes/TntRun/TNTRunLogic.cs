@@ -63,6 +63,7 @@ public sealed class TNTRunLogic()
         Floors.RedrawAll();
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         EnterRole(Runner, Hud.ShowHUDForTNTRun);
+        WatchIfFallenBefore();
         Part.UpdateRemainingPlayersProgress(PlayersManager.GetAllPlayersCount(), PlayersManager.GetAllPlayersCount());
         ExplainGame();
         yield return FadeIn();
@@ -80,6 +81,7 @@ public sealed class TNTRunLogic()
 
     protected override void OnRecordReceived(string playerId, TNTRunPlayerData record)
     {
+        base.OnRecordReceived(playerId, record);
         foreach (var (height, indexes) in record.tntBlocks)
         {
             if (Floors.At(height) is not { } floor || indexes == null)

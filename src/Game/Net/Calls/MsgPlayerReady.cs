@@ -22,6 +22,9 @@ public sealed class NetworkMsgResponseData
 
     /// <summary>The doors and levers of the game's map that were used.</summary>
     [Key(5)] public NetworkMsgPlayerAdvancedOperation?[]? game_switches;
+
+    /// <summary>The players who have dropped out of the round, and may have left the room since.</summary>
+    [Key(6)] public string?[]? dropped_out;
 }
 
 /// <summary>
@@ -112,6 +115,7 @@ public static class MsgPlayerReady
         }
         var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
+        logic.DroppedOut.UnionWith(round.dropped_out?.OfType<string>() ?? []);
         foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
             logic.AddPutPaintingAction(painting);
         UseSwitches(logic, StandOnMapCategory.WaitingRoom, round.switches);
@@ -160,6 +164,7 @@ public static class MsgPlayerReady
         switches = DescribeSwitches(logic, StandOnMapCategory.WaitingRoom),
         game_switches = DescribeSwitches(logic, StandOnMapCategory.Game),
         ground_items = logic.items_system?.ground.DescribeAll(),
+        dropped_out = [.. logic.DroppedOut],
     };
 
     private static NetworkMsgPlayerAdvancedOperation?[]? DescribeSwitches(LogicBase logic, StandOnMapCategory category) =>

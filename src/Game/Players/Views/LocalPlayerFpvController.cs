@@ -155,6 +155,8 @@ public sealed class LocalPlayerFpvController : VEComponent
         Gun.PutAway();
         Gun = null;
         PanelHUD.Instance.crosshair.category = CrosshairCategory.Simple;
+        // The world would stay magnified for seconds after a look through the scope.
+        _rig.mcController.ApplySettings();
     }
 
     private void SwingWithSteps()
