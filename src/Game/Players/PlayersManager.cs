@@ -69,7 +69,9 @@ public static class PlayersManager
         if (_remotePlayers.Remove(id, out var player))
         {
             Announce("player_leave", player);
-            Dismiss(player);
+            // The player's last actions in the game still count.
+            player.FinishActions();
+            Release(player);
         }
         ItemSkinsManager.CleanRemoteSkinsForPlayer(id);
         NetworkRoom.logic?.OnRemotePlayerDisconnected(id);
@@ -148,15 +150,6 @@ public static class PlayersManager
         player.InitVEComponent();
         player.CleanVEComponent();
         return player;
-    }
-
-    /// <summary>
-    /// Removes a player who has left. The player's last actions in the game still count.
-    /// </summary>
-    private static void Dismiss(RemotePlayer player)
-    {
-        player.FinishActions();
-        Release(player);
     }
 
     private static void Release(PlayerBase player)

@@ -58,13 +58,13 @@ public sealed class RemoteStateTests : IDisposable
 
         Assert.All(speeds.Skip(120), shown => Assert.InRange(shown / speed, 0.8f, 1.2f));
         var place = start.X + speed * (600 + FramesPerState) * Frame;
-        Assert.InRange(place - Ann.position.X, speed * 0.1, Math.Min(speed * 0.3, 2));
+        Assert.InRange((place - Ann.position.X) / speed, 0.15, 0.3);
     }
 
     [Fact]
     public void AFallingPlayerIsShownNearbyAndNotInTheGround()
     {
-        const int FramesPerState = 12, LatestFrames = 3;
+        const int FramesPerState = 12, LatestFrames = 6;
         const float Gravity = 20, MaxSpeed = 15;
         var (random, ground) = (new Random(3), _ann.State.position);
         var (place, speed, due) = (ground + Vector3.UnitY * 40, 0f, 0);
@@ -79,13 +79,14 @@ public sealed class RemoteStateTests : IDisposable
             while (states.TryPeek(out var next) && next.Frame <= frame)
             {
                 _ann.State.position = states.Dequeue().Place;
+                _ann.State.bool_values = next.Place.Y > ground.Y ? (byte)0 : NetworkMsgPlayerRegularData.Grounding;
                 _ann.State.lapsedTime += FramesPerState * Frame;
                 _ann.Send();
                 _ann.State.bool_values2 = 0;
             }
             _ground.Step();
             if (frame > LatestFrames)
-                Assert.InRange(Ann.position.Y - place.Y, -0.1f, 2.5f);
+                Assert.InRange(Ann.position.Y - place.Y, -0.1f, 2);
             Assert.InRange(Ann.position.Y, ground.Y - 0.01f, float.MaxValue);
         }
         Assert.Equal(place, Ann.position);

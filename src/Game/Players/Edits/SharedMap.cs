@@ -38,11 +38,10 @@ public sealed class SharedMap : Component, IUpdate
     /// <returns>False if it is not possible.</returns>
     public bool Do(MapEdit edit)
     {
-        var own = new OwnEdit(edit) { Before = _manager.map.Copy(), HasSucceeded = true };
-        if (!edit.TryApply(_manager))
-            return false;
-        _own.Add(own);
-        return true;
+        var own = Try(edit, isRepeated: false);
+        if (own.HasSucceeded)
+            _own.Add(own);
+        return own.HasSucceeded;
     }
 
     /// <summary>Applies an edit that the server has returned.</summary>
@@ -86,11 +85,7 @@ public sealed class SharedMap : Component, IUpdate
             if (_own.Count > 0)
                 _manager.Restore(Agreed);
             change();
-            foreach (var own in _own)
-            {
-                own.Before = _manager.map.Copy();
-                own.HasSucceeded = Apply(own.Edit, isRepeated: true);
-            }
+            _own = [.. _own.Select(own => Try(own.Edit, isRepeated: true))];
         }
         KeepOutOf(body);
     }
@@ -105,6 +100,8 @@ public sealed class SharedMap : Component, IUpdate
         _manager.map.Uncover(cell);
         return true;
     });
+
+    private OwnEdit Try(MapEdit edit, bool isRepeated) => new(edit, _manager.map.Copy(), Apply(edit, isRepeated));
 
     /// <param name="isRepeated">Whether this is an own edit, whose sound was played before.</param>
     private bool Apply(MapEdit edit, bool isRepeated)
@@ -147,13 +144,5 @@ public sealed class SharedMap : Component, IUpdate
         }
     }
 
-    private sealed class OwnEdit(MapEdit edit)
-    {
-        public MapEdit Edit => edit;
-
-        /// <summary>The map before this edit.</summary>
-        public required Map Before { get; set; }
-
-        public required bool HasSucceeded { get; set; }
-    }
+    private sealed record OwnEdit(MapEdit Edit, Map Before, bool HasSucceeded);
 }

@@ -11,11 +11,8 @@ public sealed partial class RemotePlayer
     /// </summary>
     private const float Delay = (float)MsgUpdatePlayer.Interval;
 
-    /// <summary>
-    /// The maximum number of blocks by which the figure is behind. Only falling players are fast enough for it, and the ground stops
-    /// their figures too.
-    /// </summary>
-    private const float MaxLag = 1.5f;
+    /// <summary>The maximum number of blocks by which a falling figure is behind, because only the ground stops it.</summary>
+    private const float MaxLag = 1.2f;
 
     /// <summary>The seconds for which a player is expected to go on moving without another state message.</summary>
     private const double MaxForesight = 2 * MsgUpdatePlayer.Interval;
@@ -42,7 +39,8 @@ public sealed partial class RemotePlayer
     private Vector3 _remotePosition;
     private Vector2 _remoteHeadDirection;
 
-    private Vector3 _remoteVelocity;
+    /// <summary>The expected velocity until the next state message, and the last one that was measured.</summary>
+    private Vector3 _remoteVelocity, _measuredVelocity;
 
     /// <summary>The game time at which the player was at the received position.</summary>
     private double _remoteTime;
@@ -72,14 +70,13 @@ public sealed partial class RemotePlayer
     /// <param name="seconds">The seconds since the player was at the received position.</param>
     private Vector3 Foresee(float seconds)
     {
-        var speed = _remoteVelocity.Length();
-        if (speed * Delay <= MaxLag || MapsManager.activedMap is not { } map)
-            return _remotePosition + _remoteVelocity * seconds;
-        var way = new Ray(_remotePosition, _remoteVelocity / speed);
-        var length = speed * (seconds + Delay) - MaxLag;
-        var free = length;
-        MapRaycast.Raycast(map, way, ref free);
-        return way.At(MathF.Min(length, free));
+        var place = _remotePosition + _remoteVelocity * seconds;
+        if (_remoteVelocity.Y >= 0 || MapsManager.activedMap is not { } map)
+            return place;
+        var drop = MathF.Max(-_remoteVelocity.Y * Delay - MaxLag, 0) - _remoteVelocity.Y * seconds;
+        var free = drop;
+        MapRaycast.Raycast(map, new Ray(_remotePosition, -Vector3.UnitY), ref free);
+        return place with { Y = _remotePosition.Y - MathF.Min(drop, free) };
     }
 
     private void FollowRemotePosition()
@@ -124,7 +121,12 @@ public sealed partial class RemotePlayer
         _clockStart = Math.Min(_clockStart + ClockDrift, Time.Game - time);
         _remoteTime = _clockStart + time;
         var velocity = (received - _remotePosition) / (float)MsgUpdatePlayer.Interval;
-        _remoteVelocity = velocity.Length() < MaxVelocity ? velocity : Vector3.Zero;
+        if (velocity.Length() >= MaxVelocity)
+            velocity = Vector3.Zero;
+        // A falling player gets faster.
+        var gain = isGrounding || velocity.Y >= 0 ? 0 : MathF.Min(velocity.Y - _measuredVelocity.Y, 0);
+        _remoteVelocity = velocity + Vector3.UnitY * gain;
+        _measuredVelocity = velocity;
         _remotePosition = received;
     }
 

@@ -55,7 +55,6 @@ public sealed partial class RemotePlayer
 
     private void TakeMovement(NetworkMsgPlayerRegularData state)
     {
-        TakePosition(state.position, state.lapsedTime);
         _remoteHeadDirection = state.headDirection;
         targetVelocity = state.targetVelocity;
         isOnVehicle = state.IsOnVehicle;
@@ -67,6 +66,7 @@ public sealed partial class RemotePlayer
         isRunning = state.IsRunning;
         isSneaking = state.IsSneaking;
         isSwimming = state.IsSwimming;
+        TakePosition(state.position, state.lapsedTime);
     }
 
     private void TakeHeldItem(string? id)
