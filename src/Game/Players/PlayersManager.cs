@@ -55,8 +55,10 @@ public static class PlayersManager
             ?? throw new InvalidOperationException("Cannot find remote player!");
         player.active = true;
         profile.identify = id;
+        _remotePlayers[id] = player;
+        var wasNamed = player.nickName != null;
         player.InitRemotePlayer(profile, appearance);
-        if (_remotePlayers.TryAdd(id, player))
+        if (!wasNamed && player.nickName != null)
             Announce("player_join", player);
         SocialManager.UpdateFriend(player);
     }

@@ -46,7 +46,6 @@ public static class MsgPlayerReady
     {
         var deadline = Time.Real + NetworkRoom.TimeoutSeconds;
         var handshake = Now;
-        handshake.ResponsesEnd = deadline;
         handshake.IsWaiting = true;
         try
         {
@@ -68,17 +67,6 @@ public static class MsgPlayerReady
         {
             handshake.IsWaiting = false;
         }
-    }
-
-    /// <summary>
-    /// Adds a member who plays without having sent a profile, so that nobody builds unseen. Members who came after the local player
-    /// send it before anything else; the profiles of those who were there first may still be on their way.
-    /// </summary>
-    public static void AddWithoutProfile(RoomMember member)
-    {
-        var isLate = member.ActorNumber > NetworkRoom.ActorId || Time.Real >= Now.ResponsesEnd;
-        if (isLate && NetworkRoom.HasMember(member.Identify))
-            PlayersManager.OnRemotePlayerConnected(member.Identify, new NetworkMsgPlayerData(), null);
     }
 
     /// <summary>
@@ -190,8 +178,5 @@ public static class MsgPlayerReady
         /// The members who asked the local player, as the master, before the local player knew the state of the round.
         /// </summary>
         public HashSet<RoomMember> Unanswered { get; } = [];
-
-        /// <summary>The real time by which all earlier members have sent their profiles to the local player.</summary>
-        public double ResponsesEnd { get; set; } = double.PositiveInfinity;
     }
 }

@@ -40,29 +40,16 @@ public static class MsgUpdatePlayer
     /// <param name="state">The new state. If it causes an error, the other states are still processed.</param>
     public static void ProcessPlayerMessage(RoomMember member, bool wasMaster, NetworkMsgPlayerRegularData state)
     {
-        if (PlayersManager.GetPlayerById(member.Identify) == null)
-            MsgPlayerReady.AddWithoutProfile(member);
+        // Whoever plays is listed, also before or without a profile, so that nobody builds unseen.
+        if (PlayersManager.GetPlayerById(member.Identify) == null && NetworkRoom.logic is { HasEntered: true }
+            && NetworkRoom.HasMember(member.Identify))
+        {
+            PlayersManager.OnRemotePlayerConnected(member.Identify, new NetworkMsgPlayerData(), null);
+        }
         if (PlayersManager.GetRemotePlayer(member.Identify) is { } player)
             ProcessPlayerMessage(player, member.Identify, state);
         // The rules for edits may depend on the author's team, which is in the same state.
         RoomEdits.Receive(member.Identify, wasMaster, state);
-    }
-
-    private static void ProcessPlayersMessages(RoomMember master, NetworkMsgPlayerMessages batch)
-    {
-        foreach (var (actorNumber, states) in batch.messages ?? [])
-        {
-            if (states == null || NetworkRoom.GetPlayer(actorNumber) is not { } member)
-                continue;
-            foreach (var relayed in states)
-            {
-                if (relayed.State is not { } state)
-                    continue;
-                if (actorNumber == NetworkRoom.ActorId)
-                    ForgetUntil(state);
-                ProcessPlayerMessage(member, wasMaster: member == master, state);
-            }
-        }
     }
 
     internal static void OnMsgUpdatePlayerNow(RemoteCall call)
@@ -84,8 +71,21 @@ public static class MsgUpdatePlayer
 
     internal static void OnMsgUpdatePlayers(RemoteCall call)
     {
-        if (call.TryRead<NetworkMsgPlayerMessages>(0, out var batch))
-            ProcessPlayersMessages(call.Sender, batch);
+        if (!call.TryRead<NetworkMsgPlayerMessages>(0, out var batch))
+            return;
+        foreach (var (actorNumber, states) in batch.messages ?? [])
+        {
+            if (states == null || NetworkRoom.GetPlayer(actorNumber) is not { } member)
+                continue;
+            foreach (var relayed in states)
+            {
+                if (relayed.State is not { } state)
+                    continue;
+                if (actorNumber == NetworkRoom.ActorId)
+                    ForgetUntil(state);
+                ProcessPlayerMessage(member, wasMaster: member == call.Sender, state);
+            }
+        }
     }
 
     private static void ProcessPlayerMessage(RemotePlayer player, string id, NetworkMsgPlayerRegularData state)
