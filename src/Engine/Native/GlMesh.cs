@@ -49,9 +49,6 @@ internal sealed unsafe class GlMesh : GlResource
         // A mesh that keeps its data will change again. New storage each time avoids waiting for the last frame.
         var usage = mesh.KeepsData ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw;
         _version = mesh.Version;
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, mesh.Vertices, usage);
-
         if (_parts.Length != mesh.SubMeshCount)
             _parts = new Part[mesh.SubMeshCount];
         var total = 0;
@@ -61,10 +58,21 @@ internal sealed unsafe class GlMesh : GlResource
             total += _parts[part].Count;
         }
 
-        _indexType = mesh.VertexCount <= MaxShortVertices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(total * IndexSize), null, usage);
+        var rented = ArrayPool<int>.Shared.Rent(total);
+        var corners = rented.AsSpan(0, total);
         for (var part = 0; part < _parts.Length; part++)
-            UploadPart(gl, mesh, part, isDivided);
+            SortPart(mesh, part, corners.Slice(_parts[part].First, _parts[part].Count), isDivided);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
+        if (mesh.KeepsData)
+            gl.BufferData(BufferTargetARB.ArrayBuffer, mesh.Vertices, usage);
+        else
+            UploadInOrderOfUse(gl, mesh.Vertices, corners, usage);
+        _indexType = mesh.VertexCount <= MaxShortVertices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
+        if (_indexType == DrawElementsType.UnsignedShort)
+            UploadShort(gl, corners, usage);
+        else
+            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (ReadOnlySpan<int>)corners, usage);
+        ArrayPool<int>.Shared.Return(rented);
         mesh.DropData();
     }
 
@@ -112,33 +120,47 @@ internal sealed unsafe class GlMesh : GlResource
 
     private int IndexSize => _indexType == DrawElementsType.UnsignedShort ? sizeof(ushort) : sizeof(uint);
 
-    private void UploadPart(GL gl, Mesh mesh, int part, bool isDivided)
+    private void SortPart(Mesh mesh, int part, Span<int> sorted, bool isDivided)
     {
         var triangles = mesh.TrianglesOf(part);
-        int[]? sorted = null;
-        if (!mesh.KeepsData && triangles.Length >= MinForClusters)
-        {
-            sorted = ArrayPool<int>.Shared.Rent(triangles.Length);
-            var clusters = new Clusters(mesh.Vertices, mesh.Bounds, triangles, sorted, isDivided);
-            _parts[part] = _parts[part] with { Clusters = clusters };
-            triangles = sorted.AsSpan(0, triangles.Length);
-        }
-
-        var offset = _parts[part].First * IndexSize;
-        if (_indexType == DrawElementsType.UnsignedShort)
-            UploadShort(gl, offset, triangles);
+        if (mesh.KeepsData || triangles.Length < MinForClusters)
+            triangles.CopyTo(sorted);
         else
-            gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, offset, triangles);
-        if (sorted != null)
-            ArrayPool<int>.Shared.Return(sorted);
+            _parts[part] = _parts[part] with { Clusters = new Clusters(mesh.Vertices, mesh.Bounds, triangles, sorted, isDivided) };
     }
 
-    private static void UploadShort(GL gl, int offset, ReadOnlySpan<int> indices)
+    /// <summary>
+    /// Uploads the vertices in the order in which the triangles use them, and renumbers the triangles' corners. A software
+    /// driver reads vertices from memory, where jumping back and forth takes as long as a tenth of the frame.
+    /// </summary>
+    private static void UploadInOrderOfUse(GL gl, ReadOnlySpan<Vertex> vertices, Span<int> corners, BufferUsageARB usage)
+    {
+        const int Unused = -1;
+        var numbers = ArrayPool<int>.Shared.Rent(vertices.Length);
+        var ordered = ArrayPool<Vertex>.Shared.Rent(vertices.Length);
+        numbers.AsSpan(0, vertices.Length).Fill(Unused);
+        var count = 0;
+        foreach (ref var corner in corners)
+        {
+            ref var number = ref numbers[corner];
+            if (number == Unused)
+            {
+                number = count++;
+                ordered[number] = vertices[corner];
+            }
+            corner = number;
+        }
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (ReadOnlySpan<Vertex>)ordered.AsSpan(0, count), usage);
+        ArrayPool<int>.Shared.Return(numbers);
+        ArrayPool<Vertex>.Shared.Return(ordered);
+    }
+
+    private static void UploadShort(GL gl, ReadOnlySpan<int> indices, BufferUsageARB usage)
     {
         var rented = ArrayPool<ushort>.Shared.Rent(indices.Length);
         for (var i = 0; i < indices.Length; i++)
             rented[i] = (ushort)indices[i];
-        gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, offset, new ReadOnlySpan<ushort>(rented, 0, indices.Length));
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, (ReadOnlySpan<ushort>)rented.AsSpan(0, indices.Length), usage);
         ArrayPool<ushort>.Shared.Return(rented);
     }
 
