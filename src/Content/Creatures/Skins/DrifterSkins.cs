@@ -93,9 +93,12 @@ internal static class DrifterSkins
         s.Fill(Of(shell, 1.2));
         s["body"].Depth(-1).Fill(Of(shell, 0.6));
         s["body"].Rows(-1).Fill(0x59C2C9);
-        s["body face"].Top.Middle(1).Fill(0x59C2C9);
+        s["plate"].Scales(1.6).Rows(-1).Fill(0x59C2C9);
+        s["plate"].Top.Depth(-1).Fill(Of(shell, 0.7));
+        s["plate"].Top.Middle(1).Fill(0x59C2C9);
         s["feeler"].Fill(0x2F8F99).Stripes(texel => texel.Local.Z, 2, 1).Fill(0x59C2C9);
-        s["face"].Front.Eyes(0, 0.5, 0x2F8F99).Folded.Draw(1.5, 2, "1", Ink);
+        s["face"].Front.Eyes(0, 1, 0x2F8F99).Folded.Patch(0, 2.5, 1, 0.5, 0xE8A0A8);
+        s["face"].Front.Rows(2.5, 3).Middle(1).Fill(Ink);
 
         // These boxes are mostly erased. What remains of them are the legs.
         s["bristles"].Erase().Front.Where(IsLeg).Fill(0x2F8F99);
