@@ -13,7 +13,7 @@ internal static class TuscanMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Decor = Decor.Tub(HardenedClay, BirchLeaves, GreenChair),
-        Start = (new(70.5f, Ground + 1, 72.5f), new(-8, 70)),
+        Start = (new(60.5f, Ground + 1, 128.5f), new(-24, 15)),
         IconView = (new(86, 40, 38), new(94, 26, 86)),
     };
 
@@ -77,7 +77,7 @@ internal static class TuscanMap
             kind.Build(site, x, Ground, z, front, _styles[index % _styles.Length]);
         site.At(_layout.Blue.X, court, _layout.Blue.Z).MarkBase(wool, BlockSet.Brick);
         site.At(75, Ground + 1, 80).Fountain(3.6f, BlockSet.Diorite);
-        BellTower(site.At(64, Ground, 143));
+        LeaningTower(site.At(64, Ground, 143));
         Bridge(site.At(River - 6, Ground, 31, Right), 5);
         foreach (var z in new[] { 14, 48, 66, 112, 146 })
         {
@@ -113,10 +113,17 @@ internal static class TuscanMap
     private static void Cypress(Site site, int x, int y, int z, int height) =>
         site.Ball(x, y + height * 0.5f, z, 1.7f, height * 0.55f, 1.7f, DarkOakLeaves).Column(x, z, y, y + 1, SpruceWood);
 
-    private static void BellTower(Site site)
+    /// <summary>Builds a white bell tower that leans to the right, with arcades around its storeys.</summary>
+    private static void LeaningTower(Site site)
     {
-        site.RoundTower(4.2f, 13, Mix.Layers(1, Bricks, Bricks, Bricks, Quartz), BlockSet.Diorite);
-        site.At(0, 13, 0).Shrine(3, QuartzPillar, BlockSet.Acacia).Put(0, 4, 0, GoldBlock);
+        const int Storeys = 5, Height = 4;
+        var arcade = new Mix((x, _, z) => (int)(MathF.Atan2(z, x) * 8 / MathF.PI + 8.5f) % 2 == 0 ? Quartz : Terracotta.White);
+        for (var storey = 0; storey < Storeys; storey++)
+        {
+            site.At(storey, storey * Height + 1, 0).Disc(0, 0, 0, Height - 2, 3.6f, arcade)
+                .Disc(0, 0, Height - 1, Height - 1, 4.4f, Quartz);
+        }
+        site.At(Storeys, Storeys * Height + 1, 0).Ring(0, 0, 0, 0, 2.6f, QuartzPillar);
     }
 
     /// <summary>Builds a bridge that leads forward, from one quay to the other.</summary>

@@ -15,7 +15,7 @@ internal static class HillVillaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("HillVilla"), Build)
     {
         Decor = Decor.Tub(Plaster.Gray, BirchLeaves, GreenChair),
-        Start = (new(94.5f, Low + 1, 34.5f), new(-16, -25)),
+        Start = (new(93.5f, Low + 1, 26.5f), new(-16, -24)),
         IconView = (new(30, 30, 4), new(58, 12, 68)),
     };
 

@@ -76,7 +76,8 @@ internal static class OfficeMap
             .Entrance(Backward, 4, 5).Entrance(Forward, 4).Entrance(Left, 2).Entrance(Right, 2).BuildCentred(site);
         site.Fill(-HalfWidth - 1, bottom - 1, -2, HalfWidth + 1, top, -1, Plaster.Black);
         site.Clear(1 - HalfWidth, bottom + 1, -2, HalfWidth - 1, top - 2, -2);
-        site.Fill(1 - HalfWidth, bottom + 1, -1, HalfWidth - 1, top - 2, -1, StainedGlass.LightBlue);
+        site.Fill(1 - HalfWidth, bottom + 1, -1, HalfWidth - 1, top - 2, -1,
+            Mix.Layers(1, Plaster.LightGray, Plaster.White, Plaster.White, Plaster.White, Plaster.White));
         Chart(site.At(4 - HalfWidth, bottom + 1, -2));
     }
 
@@ -87,7 +88,7 @@ internal static class OfficeMap
             [(3, Plaster.Red), (7, Plaster.Orange), (5, Plaster.Yellow), (10, Plaster.Lime), (13, Plaster.Cyan), (20, Wool.Blue)];
         foreach (var (index, (height, colour)) in bars.Index())
             site.Fill(index * 7 + 1, 0, 0, index * 7 + 5, height, 0, colour);
-        site.At(0, 16, 0).Letters("SALES", Plaster.White);
+        site.At(0, 16, 0).Letters("SALES", Plaster.Black);
     }
 
     private static void Keyboard(Site site)

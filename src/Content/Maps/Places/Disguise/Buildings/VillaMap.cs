@@ -11,7 +11,7 @@ internal static class VillaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Villa"), Build)
     {
         Decor = Decor.Flowers(RoseBush, GreenChair),
-        Start = (new(64.5f, Feet, 36.5f), new(-10, 0)),
+        Start = (new(64.5f, Feet, 40.5f), new(-12, 0)),
         IconView = (new(44, 24, 22), new(66, 11, 74)),
     };
 
@@ -84,9 +84,25 @@ internal static class VillaMap
             .Entrance(Backward, 1, 5, 9).Entrance(Forward, 3, 5).Entrance(Left, 1, 4).Entrance(Right, 1, 4).Build(site);
         site.Door(15, 1, 15, OakDoor, Right).Door(40, 1, 15, OakDoor, Left);
         site.Clear(14, 1, 15, 14, 2, 15).Clear(41, 1, 15, 41, 2, 15);
+        Portico(site.At(27, 1, -5));
         Belvedere(site.At(27, 2 * _style.StoreyHeight, 5));
         site.At(27, 1, 15).Fountain(2.3f, BlockSet.Sandstone);
         site.Scatter((17, 11, 38, 19), 0, 8, _statue, Pieces.Shrub, Pieces.FlowerBed);
+    }
+
+    /// <summary>Builds tall columns under a pediment, in front of the entrance.</summary>
+    private static void Portico(Site site)
+    {
+        const int Reach = 11, Height = 10;
+        foreach (var x in new[] { -10, -6, -2, 2, 6, 10 })
+            site.Column(x, 0, 0, Height, QuartzPillar);
+        for (var x = -Reach; x <= Reach; x++)
+        {
+            var top = Height + 2 + (Reach - Math.Abs(x)) / 2;
+            site.Fill(x, Height + 1, 0, x, top, 4, _style.Wall);
+            site.Fill(x, Height + 1, -1, x, Height + 1, 4, Quartz).Fill(x, top, -1, x, top, 4, Quartz);
+        }
+        site.Fill(-1, Height + 4, -1, 1, Height + 4, -1, Wool.Purple).Put(0, Height + 3, -1, Wool.Purple);
     }
 
     /// <summary>Builds an open bell tower under a copper dome, over the entrance.</summary>

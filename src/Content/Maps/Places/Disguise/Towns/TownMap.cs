@@ -11,7 +11,7 @@ internal static class TownMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Town"), Build)
     {
         Decor = Decor.Flowers(Lilac, BlueChair),
-        Start = (new(42.5f, Feet, 41.5f), new(-14, 30)),
+        Start = (new(70.5f, Feet, 41.5f), new(-20, -5)),
         IconView = (new(40, 33, 28), new(76, 10, 88)),
     };
 
@@ -78,6 +78,8 @@ internal static class TownMap
             leg.Beam((7, 1, 7), (5, Gallery, 5), IronBlock).Beam((-6, 8, 6), (6, 8, 6), IronBlock);
         site.Disc(0, 0, Gallery, Gallery, 9.4f, SmoothStone).Ring(0, 0, Gallery + 1, Gallery + 1, 9.4f, IronBars);
         site.Ring(0, 0, Gallery + 1, Gallery + 9, 6.4f, Mix.Layers(3, Plaster.White, Plaster.Cyan));
+        foreach (var edge in Compass.All.Select(side => site.Along(Plot.Around(0, 0, 9), Gallery + 4, side)))
+            edge.At(9, 0, 0).Sign("TOWN", Plaster.Red, Plaster.White);
         site.Cone(0, 0, Gallery + 10, 6, 7.9f, Plaster.Red).Clear(0, Gallery + 1, -6, 0, Gallery + 3, 6);
         site.WindingStairs(Gallery, BlockSet.StoneBrick).Brighten(Plot.Around(0, 0, 4), Gallery + 4);
         site.Scatter(Plot.Around(0, 0, 5), Gallery, 5, Cauldron, Sponge, IronBlock);
