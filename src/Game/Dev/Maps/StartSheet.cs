@@ -26,10 +26,11 @@ public static class StartSheet
         var sheet = new Texture(Columns * Width, rows * Height);
         foreach (var (index, layout) in MapLayouts.All.Index())
         {
+            // The caption is drawn anew while the map loads.
+            caption.Text = layout.Name;
             var meta = BuiltInMaps.Describe(layout);
             yield return camera.StartTask(WorldScene.Load(meta));
             WorldScene.PlaceAtStart(camera, meta);
-            caption.Text = layout.Name;
             yield return Wait.Frame;
             sheet.WriteBlock(
                 index % Columns * Width, (rows - 1 - index / Columns) * Height, Width, Height,
@@ -44,7 +45,7 @@ public static class StartSheet
     private static Label AddCaption(Camera camera)
     {
         var panel = new GameObject("Caption", camera.Transform).AddComponent<WidgetPanel>();
-        panel.Transform.LocalPosition = new Vector3(0, -0.6f, 1);
+        panel.Transform.LocalPosition = new Vector3(0, -0.55f, 1);
         panel.Transform.LocalScale = new Vector3(0.002f);
         var plate = new GameObject("Plate", panel.Transform).AddComponent<ColorArea>();
         plate.Color = new Color(0.12f, 0.16f, 0.21f, 0.92f);
