@@ -63,7 +63,7 @@ internal static class HillVillaMap
         if (_estate.Contains(x, z))
             return z >= HighZ ? High : z >= MidZ ? Mid : Low;
         var lake = 3 * Noise.Ramp(20, 12, z + 8 * Noise.Wave(x, 0, 14) - 4);
-        var knolls = Noise.Ramp(0, 12, _estate.DistanceTo(x, z)) * z / 40 * Noise.Hills(x, z, 15);
+        var knolls = Noise.Ramp(0, 12, _estate.DistanceTo(x, z)) * z / 11 * Noise.Hills(x, z, 15);
         return Low - lake + (High - Low) * Noise.Ramp(30, 108, z) + knolls;
     }
 
