@@ -59,6 +59,26 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
         Assert.InRange(rater.Calls.Count(CarriesArtwork), 12, 16);
     }
 
+    /// <summary>Another visitor has loaded the build already, while the local player is still on the own site.</summary>
+    [Fact]
+    public void ADoorThatIsOpenedWhileABuildIsLoadingIsOpenThere()
+    {
+        var (visitor, door) = (Host(), new Vector3i(20, 2, 20));
+        Begin(visitor);
+        MapsManager.activedMapManager!.SetBlockAndRebuild(
+            door, BlocksManager.GetBlock(BlockId.OakDoor, 0)!, 0, BlockDirection.Forward);
+        Tell(visitor, new BuildBattlePlayerData { hasCompressed = true });
+        _logic.timer.ResetTimer(0);
+        _game.RunUntil(() => _logic.Phase == BuildBattleStatus.Reviewing);
+        Assert.Null(_logic.ShownBuilder);
+
+        var state = new NetworkMsgPlayerRegularData { actions = [FarPlayer.Operate(door, BlockOperations.SwitchStatus, "1")] };
+        state.SetByteValues(GameStatus.Playing, StandOnMapCategory.Game, BlockDirection.Forward);
+        visitor.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
+        _game.RunUntil(() => _logic.ShownBuilder != null);
+        Assert.True(MapsManager.activedMap!.GetBlockStatus(door));
+    }
+
     [Fact]
     public void ABuildThatDecompressesToTooMuchIsRefused()
     {

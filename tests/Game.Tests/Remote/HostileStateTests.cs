@@ -58,6 +58,14 @@ public sealed class HostileStateTests : IDisposable
     }
 
     [Fact]
+    public void AStateChangesTheMapAHundredTimesAtMost()
+    {
+        var edits = Enumerable.Repeat(FarPlayer.Destroy(Playground.Start), 150);
+        var state = new NetworkMsgPlayerRegularData { actions = [.. edits, new NetworkMsgPlayerUpdateStatistics()] };
+        Assert.Equal(101, Records.Decode<NetworkMsgPlayerRegularData>(Records.Encode(state)).actions.Count);
+    }
+
+    [Fact]
     public void APlayerWhoseLastActionFailsStillLeaves()
     {
         _ground.Scene.ExpectError("A NetworkMsgPlayerLogicRelated of Liar failed");
