@@ -135,5 +135,11 @@ public sealed class ActionsPopupTests : IDisposable
         _play.Player.PlayEmoji(EmojisManager.Emojis[0]);
         _play.Player.SetAngleOfView(AngleOfView.FirstPerson, refreshModel: true);
         Assert.Equal(0, above.ChildCount);
+
+        // In first person, the player's own emoji appears in the view.
+        _play.Player.PlayEmoji(EmojisManager.Emojis[0]);
+        Assert.Equal(EmojisManager.Emojis.Count + 1, EmojisManager.EmojisContainer.ChildCount);
+        _play.Run(3);
+        Assert.Equal(EmojisManager.Emojis.Count + 2, EmojisManager.EmojisContainer.ChildCount);
     }
 }

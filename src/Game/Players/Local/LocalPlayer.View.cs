@@ -162,11 +162,13 @@ public partial class LocalPlayer
         AddNetworkMsgAction(new NetworkMsgPlayerPlayEmotion { id = action_id, looped = looped, with_weapon = with_weapon });
     }
 
-    /// <summary>Shows an emoji above the player's head. In first person only the other players see it.</summary>
+    /// <summary>Shows an emoji above the player's head. In first person it appears in the view, so that one knows it was sent.</summary>
     public void PlayEmoji(VEEmoji emoji)
     {
         if (IsThirdPerson)
             _tpvController.PlayEmoji(emoji);
+        else
+            rig.fpvController.PlayEmoji(emoji);
         AddNetworkMsgAction(new NetworkMsgPlayerPlayEmoji { id = emoji.id });
     }
 

@@ -22,6 +22,9 @@ public sealed class LocalPlayerFpvController : VEComponent
     /// <summary>The seconds for which the button must be held until the bow is half drawn, and fully drawn.</summary>
     private const float HalfDrawTime = 0.2f, FullDrawTime = 0.4f;
 
+    /// <summary>The position of the player's own emojis: at the upper edge of the view.</summary>
+    private static readonly Vector3 _emojiPlace = new(0, 1, 3);
+
     private readonly VELightMap _lightMap = new();
     private LocalPlayer _player = null!;
     private CameraRig _rig = null!;
@@ -104,6 +107,7 @@ public sealed class LocalPlayerFpvController : VEComponent
     {
         _wc.IsEnabled = _rig.mcController.IsShowing;
         _lightMap.Follow(_player.position);
+        EmojisManager.ReleaseFinishedEmojis(Transform);
         SwingWithSteps();
         _fallEffect.EaseTo(Quaternion.Identity, FallReturnRate);
         if (_player.isInputtingAttack)
@@ -115,6 +119,8 @@ public sealed class LocalPlayerFpvController : VEComponent
             _player.Build();
         _hand.UpdateMotion();
     }
+
+    public void PlayEmoji(VEEmoji emoji) => emoji.Spawn(Transform, _emojiPlace);
 
     /// <summary>Plays the motion of the hand for using a block.</summary>
     public void ShowUse() => TryStrike();
