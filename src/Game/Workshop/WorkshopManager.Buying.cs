@@ -90,14 +90,17 @@ public static partial class WorkshopManager
         }
         // If the player has changed the old copy, it stays, and the new version is installed beside it.
         string? copyId = null;
-        var notes = GetWorkshopDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id)?.Private;
-        if (notes?.LocalId is { } localId && WorkshopKinds.Of(document.share_type).Find(localId) is { } copy)
+        WorkshopItem? changed = null;
+        var bought = GetWorkshopDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id);
+        if (bought?.Private is { LocalId: { } localId } notes && WorkshopKinds.Of(document.share_type).Find(localId) is { } copy)
         {
             var fingerprint = copy.GetFingerprint();
             yield return Wait.For(fingerprint);
             // If the game was stopped before the list was saved, the copy is the new version already.
             if (IsUnchanged(copy, fingerprint.Result, notes.LocalFingerprint) || fingerprint.Result == content.Fingerprint)
                 copyId = localId;
+            else
+                changed = bought;
         }
         copyId ??= content.ChooseId(document.id);
         if (!Install(content, icon, copyId))
@@ -105,6 +108,9 @@ public static partial class WorkshopManager
             ending.Fail(WorkshopResult.Unwritable);
             yield break;
         }
+        // The changed copy gets a document of its own. Otherwise, it would count as made by the player, who could sell it.
+        if (changed != null)
+            AddDocument(WorkshopDocumentSource.Downloaded, changed with { Id = Guid.NewGuid().ToString() });
         AddDocument(WorkshopDocumentSource.Downloaded, Describe(document, content, copyId));
         ending.Succeed();
         DownloadsChanged?.Invoke();

@@ -127,6 +127,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Null(_players.Do(finished => WorkshopManager.UpgradeDocument(document, finished)));
         var second = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!.Private!.LocalId!;
         Assert.Equal((changed, made), (Content(type, copy), Content(type, second)));
+        Assert.Equal("no_second_share", _players.Share(type, copy));
     }
 
     [Fact]
