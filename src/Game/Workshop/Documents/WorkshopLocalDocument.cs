@@ -3,15 +3,18 @@ namespace Quorvanel;
 /// <summary>The document of one of the player's creations, which is shared, about to be shared, or bought.</summary>
 public sealed class WorkshopLocalDocument : WorkshopDocument
 {
+    private const double IconTimeoutSeconds = 30;
+
     public WorkshopLocalDocument(WorkshopItem item) : base(item)
     {
         Source = WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, share_type, id)
             ? WorkshopDocumentSource.LocalSharing
             : WorkshopDocumentSource.Downloaded;
-        if (Creation is not { } creation)
-            return;
-        NewVersionTime = creation.Updated.Kind == DateTimeKind.Utc ? creation.Updated.ToLocalTime() : creation.Updated;
-        icon = creation.Icon;
+        if (Creation is { } creation)
+        {
+            NewVersionTime = creation.Updated.Kind == DateTimeKind.Utc ? creation.Updated.ToLocalTime() : creation.Updated;
+            icon = creation.Icon;
+        }
         if (icon == null)
             VEPersistent.instance.StartTask(PreparePreviewData());
     }
@@ -23,22 +26,35 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
     /// <summary>The time when the creation was last changed, in the player's time zone.</summary>
     public DateTime NewVersionTime { get; }
 
-    /// <summary>The creation itself; null if the player has deleted it.</summary>
+    /// <summary>
+    /// The document as the server lists it, if the creation is not on this machine: the player has made it on another one, or has
+    /// deleted it while playing on another server. Null otherwise.
+    /// </summary>
+    public WorkshopNetworkDocument? Listed { get; private set; }
+
+    /// <summary>The creation itself; null if it is not on this machine.</summary>
     internal IWorkshopCreation? Creation => WorkshopKinds.Of(share_type).Find(document.Private?.LocalId ?? id);
 
     /// <summary>Whether the creation has changed since it was last published.</summary>
     public bool HasNewVersion()
     {
         var shared = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, share_type, id);
-        return shared?.Private?.VersionTime is not { } published || published != WorkshopTime.FormatVersion(NewVersionTime);
+        return Creation != null && shared?.Private?.VersionTime != WorkshopTime.FormatVersion(NewVersionTime);
     }
 
     public override IEnumerator<Wait> PreparePreviewData()
     {
-        if (icon != null || Creation is not { } creation)
+        if (icon != null)
             yield break;
-        yield return VEPersistent.instance.StartTask(creation.LoadIcon());
-        icon = creation.Icon;
+        if (Creation is { } creation)
+        {
+            yield return VEPersistent.instance.StartTask(creation.LoadIcon());
+            icon = creation.Icon;
+            yield break;
+        }
+        Listed = WorkshopManager.CacheAndLoadDocument(WorkshopNetworkDocument.Filter(document));
+        yield return Wait.Until(() => Listed.icon != null, IconTimeoutSeconds);
+        icon = Listed.icon;
     }
 
     public override bool IsPreviewReady() => share_type switch

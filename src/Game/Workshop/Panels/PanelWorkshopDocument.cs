@@ -27,7 +27,7 @@ public sealed class PanelWorkshopDocument : PanelPopup
 
     /// <summary>Opens the panel for a document.</summary>
     /// <param name="document">A listed document, or one of the player's own.</param>
-    /// <param name="listed">For a bought document, the author's current version.</param>
+    /// <param name="listed">For a bought document, or one whose creation is not on this machine, the version on the server.</param>
     public static void Open(WorkshopDocument document, WorkshopNetworkDocument? listed = null)
     {
         var window = PanelsManager.GetUIPanel<PanelWorkshopDocument>();

@@ -46,7 +46,7 @@ public sealed class PanelWorkshopLocalDocumentsCell : InfiniteListCell
         var document = Document;
         if (document.Source == WorkshopDocumentSource.LocalSharing)
         {
-            PanelWorkshopDocument.Open(document);
+            PanelWorkshopDocument.Open(document, document.Listed);
             return;
         }
         var finish = WorkshopOverlay.Show();
