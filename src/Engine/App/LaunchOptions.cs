@@ -8,7 +8,7 @@ public sealed record LaunchOptions
         --data DIR      uses another folder for the player's files
         --server HOST   plays on that server, HOST or HOST:PORT, instead of starting one on this machine
         --serve         runs only the server, for other machines; ./play --serve --help tells more. An unpacked
-                        archive has a program of its own for that, beside the game
+                        archive has a program of its own for that, whose name ends in .Server
         --size WxH      the size of the window
         --scene NAME    begins with another scene
         --seed N        sets the seed of all random numbers

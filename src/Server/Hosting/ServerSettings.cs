@@ -19,7 +19,7 @@ internal sealed record ServerSettings
           --Backup=DIR               copies that folder to a new one and ends; the server may run meanwhile
           --Title:LatestVersion=8.0  what it tells every game at login
 
-        src/Server/README.md lists all of them.
+        src/Server/README.md lists all of them. In an unpacked archive, it is Server.md.
         """;
 
     private const string EnvironmentPrefix = "QUORVANEL_";
