@@ -82,7 +82,7 @@ public sealed class ObjectTests
     }
 
     [Fact]
-    public async Task ABackupThatAnOlderServerHasStoredHasAVersion()
+    public async Task ABackupThatIsNotInTheDatabaseHasTheSameVersion()
     {
         await using var server = await RunningServer.StartOnAsync([]);
         var player = await server.NewPlayerAsync();
@@ -90,8 +90,7 @@ public sealed class ObjectTests
         using (var database = SqlDatabase.Sqlite(Path.Combine(server.Folder, "server.db")))
             await database.ExecuteAsync($"DELETE FROM backups");
 
-        Assert.Equal("412 PreconditionFailed", await player.PutAsync(PlayerData, player.BackupKey, [2]));
-        player.SentVersions.Add((await player.GetAsync(PlayerData, player.BackupKey)).Version!);
+        Assert.Equal(RequestSigner.Hash([1]), (await player.GetAsync(PlayerData, player.BackupKey)).Version);
         Assert.Null(await player.PutAsync(PlayerData, player.BackupKey, [2]));
     }
 

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Quorvanel.Server;
 
 /// <summary>
@@ -34,11 +36,25 @@ internal sealed class Backups(IObjectStore store, SqlDatabase database)
     private async Task<OpenObject?> OpenAsync(SqlRunner sql, string accountId, string key)
     {
         // The version is read first: if the backup is replaced meanwhile, its reader must not be able to replace it unseen.
-        var version = await sql.TextAsync($"SELECT version FROM backups WHERE account_id = {accountId}");
+        var version = await sql.TextAsync($"SELECT version FROM backups WHERE account_id = {accountId}") ?? await HashAsync(key);
         var backup = await store.GetAsync(key);
         if (backup != null)
             backup.Version = version ?? backup.Version;
         return backup;
+    }
+
+    /// <summary>
+    /// Returns the version of a backup that is not in the database, because an older server has stored it, or the database was lost.
+    /// </summary>
+    private async Task<string?> HashAsync(string key)
+    {
+        using var backup = await store.GetAsync(key);
+        if (backup == null)
+            return null;
+        using var sha256 = SHA256.Create();
+        await using (var hashing = new CryptoStream(Stream.Null, sha256, CryptoStreamMode.Write))
+            await backup.CopyToAsync(hashing, CancellationToken.None);
+        return Convert.ToHexStringLower(sha256.Hash!);
     }
 
     private async Task CheckAsync(SqlRunner sql, string accountId, string key, ObjectUpload upload)
