@@ -90,9 +90,17 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
             throw new InvalidDataException("The player's time or speed is invalid.");
         if (!PeerLimits.IsName(equipedItem) || !PeerLimits.IsName(game_data?.killedBy) || actions.Count > MaxActions)
             throw new InvalidDataException("The state is too long.");
-        var edits = 0;
-        if (actions.RemoveAll(action => action?.IsValid() != true || RoomEdits.IsOrdered(action) && ++edits > MaxEdits) is > 0 and var dropped)
+        var dropped = actions.RemoveAll(action => action?.IsValid() != true);
+        if (actions.Count > MaxEdits)
+            dropped += DropSurplusEdits();
+        if (dropped > 0)
             Log.Warning($"{dropped} actions of a state were refused.");
+    }
+
+    private int DropSurplusEdits()
+    {
+        var edits = 0;
+        return actions.RemoveAll(action => RoomEdits.IsOrdered(action) && ++edits > MaxEdits);
     }
 }
 

@@ -114,26 +114,25 @@ public sealed class SharedMap : Component, IUpdate
     }
 
     /// <summary>Returns the cells that the local player's body touches, with their content.</summary>
-    private (Vector3i Pos, DataBlock Cell)[] DescribeBody()
+    private List<(Vector3i Pos, DataBlock Cell)> DescribeBody()
     {
-        if (PlayerInside is not { } player)
-            return [];
-        var (min, max) = (Vector3i.Floor(player.boundingBox.Min), Vector3i.Floor(player.boundingBox.Max));
         List<(Vector3i, DataBlock)> cells = [];
-        Map.ExecuteForBlocks(min, max, (x, y, z) =>
+        if (PlayerInside is not { boundingBox: var body } player)
+            return cells;
+        Map.ExecuteForBlocks(Vector3i.Floor(body.Min), Vector3i.Floor(body.Max), (x, y, z) =>
         {
             var cell = new Vector3i(x, y, z);
             if (player.IsIntersectedWithBlockPos(cell))
                 cells.Add((cell, _manager.map.GetBlock(cell)));
         });
-        return [.. cells];
+        return cells;
     }
 
     /// <summary>
     /// Leaves the cells of the local player's body as they look, so that a new block neither holds nor pushes the player, and the view
     /// from inside of it is not strange.
     /// </summary>
-    private void KeepOutOf((Vector3i Pos, DataBlock Cell)[] body)
+    private void KeepOutOf(List<(Vector3i Pos, DataBlock Cell)> body)
     {
         foreach (var (pos, old) in body)
         {
