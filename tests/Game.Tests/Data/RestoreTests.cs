@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO.Compression;
 using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
@@ -115,8 +116,10 @@ public sealed class RestoreTests : IDisposable
         var backup = VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
         AnswerQuestion(0, () => !backup.IsRunning);
 
-        var replaced = Assert.Single(Directory.GetDirectories(Path.Combine(Folders.Data, "players_data", "replaced")));
-        Assert.Equal("elsewhere", RecordFile.Read<VEData>(Path.Combine(replaced, "data.dat"))!.name);
+        var replaced = Assert.Single(Directory.GetFiles(Path.Combine(Folders.Data, "players_data", "replaced")));
+        using (var archive = ZipFile.OpenRead(replaced))
+            archive.GetEntry("data.dat")!.ExtractToFile(Path.Combine(Folders.Data, "replaced.dat"));
+        Assert.Equal("elsewhere", RecordFile.Read<VEData>(Path.Combine(Folders.Data, "replaced.dat"))!.name);
         Directory.Delete(VEPlayerData.SessionPath, recursive: true);
         _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
         _scene.Finish(VEPlayerData.LoadPlayerData());

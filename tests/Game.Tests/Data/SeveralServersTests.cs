@@ -66,8 +66,12 @@ public sealed class SeveralServersTests : IDisposable
             var names = _server.Accounts.Keys.ToArray();
             if (names.Length == 0)
                 return;
+            var name = names[random.Next(names.Length)];
             LeaveForChoices();
-            EnterByName(names[random.Next(names.Length)]);
+            if (_server.LostAccounts.Contains(name))
+                SignUpAgain(name);
+            else
+                EnterByName(name);
         }
     }
 
@@ -103,8 +107,29 @@ public sealed class SeveralServersTests : IDisposable
         Press(Key.Return);
         RunUntil(() => IsInLobby);
         _server.Player = _server.Accounts[user];
-        if (_server.LostAccounts.Contains(user))
-            _server.Unnamed = _server.Player;
+        Play(_server.Player);
+    }
+
+    /// <summary>Signs up with the name of an account that the server has lost. Whoever was the guest stays the guest.</summary>
+    private void SignUpAgain(string user)
+    {
+        Tap(VELocalization.Get("signup"));
+        RunUntil(() => Script.IsShown(nameof(PanelSignup)));
+        FillSignup(user);
+        RunUntil(() =>
+        {
+            // The server may still have a backup of somebody whose account it has lost, and who was the guest until now.
+            if (PanelsManager.GetUIPanel<PanelPopupOptions>() is { active: true } question)
+            {
+                question.OnButtonOption!(0);
+                PanelsManager.HideUIPanel<PanelPopupOptions>();
+            }
+            return IsInLobby;
+        });
+        _server.Player = _server.Accounts[user];
+        _server.Guest = _server.Unnamed is { } unnamed && unnamed != _server.Player ? unnamed : _server.Guest;
+        _server.Unnamed = null;
+        ForgetLostNames(user, _server.Player);
         Play(_server.Player);
     }
 
@@ -124,6 +149,18 @@ public sealed class SeveralServersTests : IDisposable
             return;
         var user = $"user{_coins}";
         PanelsManager.ShowUIPanel<PanelSignup>();
+        FillSignup(user);
+        RunUntil(() => Authentication.UserName == user && Script.IsGone(nameof(PanelProgressSimple)));
+        var person = _server.Player!;
+        if (_server.Unnamed == person)
+            _server.Unnamed = null;
+        else
+            _server.Guest = null;
+        ForgetLostNames(user, person);
+    }
+
+    private void FillSignup(string user)
+    {
         Tap("user_name");
         _scene.Type(user);
         Press(Key.Tab);
@@ -133,17 +170,16 @@ public sealed class SeveralServersTests : IDisposable
         Tap("term_of_use_box");
         Tap("privacy_policy_box");
         Tap("IconAvailable");
-        RunUntil(() => Authentication.UserName == user && Script.IsGone(nameof(PanelProgressSimple)));
-        var person = _server.Player!;
+    }
+
+    /// <summary>From now on a person uses one name, and no longer those of accounts that the server has lost.</summary>
+    private void ForgetLostNames(string user, Person person)
+    {
         foreach (var lost in _server.LostAccounts.Where(name => _server.Accounts[name] == person).ToArray())
         {
             _server.LostAccounts.Remove(lost);
             _server.Accounts.Remove(lost);
         }
-        if (_server.Unnamed == person)
-            _server.Unnamed = null;
-        else
-            _server.Guest = null;
         _server.Accounts[user] = person;
     }
 

@@ -58,17 +58,6 @@ public sealed class PanelLogin : PanelAccountDialog
             yield break;
         }
         var error = login.Result.Error?.Code ?? ServiceErrorCode.ServerFailed;
-        if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.Current is { } scene)
-        {
-            var isLost = false;
-            yield return Run(scene.ResumeLostAccount(name, result => isLost = result));
-            if (isLost)
-            {
-                yield return AccountMessages.ShowMessage("account_lost");
-                scene.PlayAsGuest();
-                yield break;
-            }
-        }
         var reason = AccountMessages.Describe(error);
         if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.IsKnownUser(name))
             reason += $"\n{VELocalization.Get("account_missing")}";

@@ -64,13 +64,10 @@ public static class BackupArchive
         return true;
     });
 
-    /// <summary>Stores the content of an archive beside the folder that is used instead of it.</summary>
+    /// <summary>Stores the archive that a folder replaces.</summary>
     public static bool PutAside(byte[] archive, string folder) => Try(() =>
     {
-        var unpacked = folder + UnpackingExtension;
-        if (!Extract(archive, unpacked))
-            return false;
-        AtomicFile.MoveFolder(unpacked, PlaceAside(unpacked));
+        AtomicFile.Write($"{PlaceAside(folder)}.zip", archive);
         return true;
     });
 

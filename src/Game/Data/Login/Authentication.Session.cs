@@ -12,6 +12,8 @@ public sealed partial class Authentication
 
     private const string DevicePreference = "device_id";
     private const string UserPreference = "user_name";
+
+    /// <summary>The start of the names of preferences with the folder of the player who was last logged in by a user name.</summary>
     private const string AccountPreference = "account ";
 
     private static string? _sessionId;
@@ -99,14 +101,17 @@ public sealed partial class Authentication
     /// <summary>Called when the guest's account has been given a name.</summary>
     public static void OnPlayerSignup(string user)
     {
-        // The name was free, so the server has lost the account that had it. Its folder goes on with this one, or else with the next
-        // guest.
-        if (Server[AccountPreference + user.ToLowerInvariant()] is { } lost && lost != SessionId)
+        ChooseFolder(SessionId, takesLeft: true);
+        LeaveToNextGuest(SessionId);
+        var present = Server.FolderOf(SessionId);
+        if (Server[AccountPreference + user.ToLowerInvariant()] is { } lost && lost != present)
         {
-            var folder = Server.FolderOf(lost);
-            Server.SetFolder(lost, null);
-            if (Server.FolderOf(SessionId) == null)
-                Server.SetFolder(SessionId, folder);
+            // The name was free, so the server has lost the account that had it. Its player goes on with the folder of that account, and
+            // the next guest with the present one. If that is being played, it is the other way round.
+            var (own, left) = VEPlayerData.IsLoaded ? (present, lost) : (lost, present);
+            Server.SetFolder(SessionId, own);
+            if (Server[SESSION_ID_GUEST] is { } guest && Server.FolderOf(guest) == null)
+                Server.SetFolder(guest, left);
         }
         OnPlayerLogin(user, SessionId);
     }
@@ -115,7 +120,7 @@ public sealed partial class Authentication
     {
         Server[SESSION_ID_AUTH] = session_id;
         Server[UserPreference] = user;
-        Server[AccountPreference + user.ToLowerInvariant()] = session_id;
+        Server[AccountPreference + user.ToLowerInvariant()] = Server.FolderOf(session_id);
         LeaveToNextGuest(session_id);
         Preferences.SaveNow();
         Enter(session_id, user, AuthenticationStatus.Authorized);

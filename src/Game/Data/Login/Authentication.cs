@@ -76,30 +76,6 @@ public sealed partial class Authentication : VEComponent
         CloudTableManager.InitCloudTable();
     }
 
-    /// <summary>
-    /// Finds a player of this machine by the name of an account that the server has lost, as after a reset. The account has no name
-    /// any more, so the player goes on as a guest, and can sign up again.
-    /// </summary>
-    /// <param name="user">The name that the server does not accept.</param>
-    /// <param name="ended">The callback that receives whether there is such a player.</param>
-    public IEnumerator<Wait> ResumeLostAccount(string user, Action<bool> ended)
-    {
-        if (Server[AccountPreference + user.ToLowerInvariant()] is not { } session_id)
-        {
-            ended(false);
-            yield break;
-        }
-        var login = Backend.Accounts.LoginWithDeviceAsync(session_id, Backend.DeviceKey);
-        yield return Wait.For(login);
-        var isLost = login.Result.Value is { Account.UserName: null };
-        if (isLost)
-            Server[SESSION_ID_AUTH] = session_id;
-        ChooseSession();
-        // Log back in: to the present account if the server still knows the other one, whose password was wrong.
-        yield return StartTask(LogIn());
-        ended(isLost);
-    }
-
     private IEnumerator<Wait> Begin()
     {
         VEPlayerData.UnloadPlayerData();

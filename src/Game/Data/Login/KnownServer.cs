@@ -13,8 +13,10 @@ public sealed record KnownServer(string? Identity)
     public static KnownServer Own { get; } = new((string?)null);
 
     /// <summary>Whether a player has played on this server before.</summary>
-    public bool HasPlayers => Preferences.Names.Any(name =>
-        name.StartsWith(FolderPrefix, StringComparison.Ordinal) && name == EntryOf(string.Join(' ', name.Split(' ')[..2])));
+    public bool HasPlayers => FolderEntries.Any(name => name.Split(' ').ElementAtOrDefault(2) == Identity);
+
+    private static IEnumerable<string> FolderEntries =>
+        Preferences.Names.Where(name => name.StartsWith(FolderPrefix, StringComparison.Ordinal));
 
     /// <summary>An entry, such as the id of a session or the name of a folder; null if there is none.</summary>
     public string? this[string name]
@@ -27,8 +29,7 @@ public sealed record KnownServer(string? Identity)
     public static bool IsFolderInUse(string folder) => CountSessionsOf(folder) > 0;
 
     /// <summary>Returns how many sessions lead to a player's folder, on all servers.</summary>
-    public static int CountSessionsOf(string folder) => Preferences.Names.Count(name =>
-        name.StartsWith(FolderPrefix, StringComparison.Ordinal) && Preferences.Get(name, "") == folder);
+    public static int CountSessionsOf(string folder) => FolderEntries.Count(name => Preferences.Get(name, "") == folder);
 
     /// <summary>Returns the name of the player's folder to which a session leads; null before it was first played.</summary>
     public string? FolderOf(string session_id) => this[FolderPrefix + session_id];
