@@ -229,27 +229,36 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ASignupWithTheNameOfALostAccountLeadsToItsFolder(bool hasPlayedSince)
+    [InlineData(false, false, 8, 0)]
+    [InlineData(true, false, 8, 5)]
+    [InlineData(true, true, 5, 8)]
+    public void ASignupWithTheNameOfALostAccountLosesNothing(bool hasPlayed, bool isPlaying, int coins, int coinsOfNextGuest)
     {
         Load();
         Authentication.OnPlayerSignup("Ann");
         VEPlayerData.Coins = 8;
-        Authentication.OnPlayerLogout();
-        Authentication.ChooseSession();
-        if (hasPlayedSince)
+        LogOut();
+        if (hasPlayed)
+        {
             Load();
+            VEPlayerData.Coins = 5;
+        }
+        if (!isPlaying)
+            VEPlayerData.UnloadPlayerData();
 
         Authentication.OnPlayerSignup("ann");
-        if (hasPlayedSince)
+
+        Load();
+        Assert.Equal(coins, VEPlayerData.Coins);
+        LogOut();
+        Load();
+        Assert.Equal(coinsOfNextGuest, VEPlayerData.Coins);
+
+        static void LogOut()
         {
             Authentication.OnPlayerLogout();
             Authentication.ChooseSession();
         }
-
-        Load();
-        Assert.Equal(8, VEPlayerData.Coins);
     }
 
     [Fact]

@@ -116,16 +116,7 @@ public sealed class SeveralServersTests : IDisposable
         Tap(VELocalization.Get("signup"));
         RunUntil(() => Script.IsShown(nameof(PanelSignup)));
         FillSignup(user);
-        RunUntil(() =>
-        {
-            // The server may still have a backup of somebody whose account it has lost, and who was the guest until now.
-            if (PanelsManager.GetUIPanel<PanelPopupOptions>() is { active: true } question)
-            {
-                question.OnButtonOption!(0);
-                PanelsManager.HideUIPanel<PanelPopupOptions>();
-            }
-            return IsInLobby;
-        });
+        RunUntil(() => IsInLobby);
         _server.Player = _server.Accounts[user];
         _server.Guest = _server.Unnamed is { } unnamed && unnamed != _server.Player ? unnamed : _server.Guest;
         _server.Unnamed = null;
@@ -312,12 +303,14 @@ public sealed class SeveralServersTests : IDisposable
             return address;
         }
 
-        /// <summary>Deletes all accounts.</summary>
+        /// <summary>Deletes all accounts with their backups.</summary>
         public void Reset()
         {
             Stop();
             foreach (var file in Directory.GetFiles(_folder, "server.db*"))
                 File.Delete(file);
+            if (Directory.Exists(Path.Combine(_folder, "objects")))
+                Directory.Delete(Path.Combine(_folder, "objects"), recursive: true);
             LostAccounts.UnionWith(Accounts.Keys);
         }
 

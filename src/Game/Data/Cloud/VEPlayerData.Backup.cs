@@ -111,8 +111,8 @@ public static partial class VEPlayerData
     public static void FinishRestorations() => BackupArchive.FinishRestorations(PlayersPath);
 
     /// <summary>
-    /// Called when another computer has uploaded a backup that the player's folder does not descend from. The player chooses which of
-    /// the two to keep, and the other is put aside on this machine.
+    /// Called when the server has a backup that the player's folder does not descend from, usually from another computer. The player
+    /// chooses which of the two to keep, and the other is put aside on this machine.
     /// </summary>
     private static IEnumerator<Wait> SettleBackups(bool show_success, bool endsSession)
     {
