@@ -9,9 +9,10 @@ vec3 CornerShade() { return VertexColor.rgb; }
 #define VertexColor vec4(min(_Light.rg * 15.0 / 14.0, 1.0), _Light.b, 1.0)
 #endif
 
+// Values of the same kind share their storage, which a processor that draws by itself fills for each triangle.
 centroid out vec2 uv;
-out vec3 light;
-out vec3 haze;
+centroid out vec3 light;
+centroid out vec3 haze;
 #ifdef FLUID
 out float lavaLight;
 #endif
@@ -119,8 +120,8 @@ void main()
 }
 ---- fragment
 centroid in vec2 uv;
-in vec3 light;
-in vec3 haze;
+centroid in vec3 light;
+centroid in vec3 haze;
 #ifdef FLUID
 in float lavaLight;
 #endif
