@@ -12,7 +12,7 @@ internal static class SqureMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Squre"), Build)
     {
         Decor = Decor.Tub(PolishedGranite, BirchLeaves, Throne),
-        Start = (new(Middle + 0.5f, Feet, 26.5f), new(-8, 0)),
+        Start = (new(Middle + 0.5f, Feet, 37.5f), new(-8, 0)),
         IconView = (new(72, 34, 6), new(68, 7, 68)),
     };
 

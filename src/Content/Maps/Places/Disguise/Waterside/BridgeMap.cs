@@ -12,7 +12,7 @@ internal static class BridgeMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Bridge"), Build)
     {
         Decor = Decor.Tub(DarkOakWood, OakLeaves, BlueChair),
-        Start = (new(24.5f, Feet, 6.5f), new(-18, 26)),
+        Start = (new(24.5f, Feet, 6.5f), new(-20, 26)),
         IconView = (new(34, 19, -12), new(46, 22, 46)),
     };
 
