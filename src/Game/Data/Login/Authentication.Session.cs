@@ -104,7 +104,7 @@ public sealed partial class Authentication
         ChooseFolder(SessionId, takesLeft: true);
         LeaveToNextGuest(SessionId);
         var present = Server.FolderOf(SessionId);
-        if (Server[AccountPreference + user.ToLowerInvariant()] is { } lost && lost != present)
+        if (Server[AccountPreference + user.ToLowerInvariant()] is { } lost && lost != present && VEPlayerData.HasRecord(lost))
         {
             // The name was free, so the server has lost the account that had it. Its player goes on with the folder of that account, and
             // the next guest with the present one. If that is being played, it is the other way round.
