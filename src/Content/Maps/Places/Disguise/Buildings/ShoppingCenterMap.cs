@@ -137,9 +137,13 @@ internal static class ShoppingCenterMap
         for (var house = 0; house * Width < length; house++)
         {
             var (wall, top) = (walls[house % walls.Length], 16 + 4 * (house * 3 % 4));
-            var front = new Mix((x, y, _) => x % 3 == 0 || y % 4 < 2 ? wall : Plaster.Blue);
-            edge.At(house * Width, 0, 0).Fill(0, 0, 0, Width - 1, top, 0, front).Fill(0, top, 0, Width - 1, top, 1, Quartz);
+            var panes = new Mix((x, y, _) => IsWall(x, y) ? wall : (x / 3 * 5 + y / 4 * 3) % 4 == 0 ? Glowstone : PackedIce);
+            var front = new Mix((x, y, _) => IsWall(x, y) ? wall : Cell.Air);
+            edge.At(house * Width, 0, 0).Fill(0, 0, 0, Width - 1, top, 0, panes).Fill(0, 0, 1, Width - 1, top, 1, front)
+                .Fill(0, top, 0, Width - 1, top, 1, Quartz);
         }
+
+        static bool IsWall(int x, int y) => x % 3 == 0 || y % 4 < 2;
     }
 
     private static void Forecourt(Site site)
