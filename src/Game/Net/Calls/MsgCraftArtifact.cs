@@ -33,8 +33,10 @@ public static class MsgCraftArtifact
         var bytes = call.BytesAt(0);
         _inbox.Add(() => CraftedItems.ReadArtifact(bytes), data =>
         {
-            if (data != null && !manager.IsDestroyed)
-                SharedMap.Of(manager).Change(() => manager.map.UpdateArtifactData(data));
+            if (data == null || manager.IsDestroyed)
+                return;
+            using var change = SharedMap.Of(manager).BeginChange();
+            manager.map.UpdateArtifactData(data);
         });
     }
 }

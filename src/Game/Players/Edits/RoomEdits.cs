@@ -33,17 +33,18 @@ public static class RoomEdits
     /// <param name="isFromMaster">Whether that player was the master.</param>
     public static void Receive(string authorId, bool isFromMaster, State state)
     {
-        if (NetworkRoom.logic is not { } logic || !state.actions.Exists(IsOrdered))
+        if (!state.actions.Exists(IsOrdered))
             return;
-        foreach (var painting in state.actions.OfType<NetworkMsgPlayerActionPutPainting>())
-            logic.ReceivePainting(authorId, painting);
-        MapEdit[] edits =
-        [
-            .. state.actions.FindAll(MapEdit.IsEdit)
-                .Select(action => new MapEdit(action!, authorId, state.StandOnMap, state.position, isFromMaster)),
-        ];
-        if (edits.Length > 0)
-            logic.ChangeMap(state.StandOnMap, manager => Receive(manager, edits));
+        List<MapEdit> edits = [];
+        foreach (var action in state.actions)
+        {
+            if (action is NetworkMsgPlayerActionPutPainting painting)
+                NetworkRoom.logic?.ReceivePainting(authorId, painting);
+            else if (MapEdit.IsEdit(action))
+                edits.Add(new MapEdit(action!, authorId, state.StandOnMap, state.position, isFromMaster));
+        }
+        if (edits.Count > 0)
+            Receive(state.StandOnMap, edits);
     }
 
     /// <summary>Asks the new master for the indices of those decorations that the old one has not responded to.</summary>
@@ -55,26 +56,22 @@ public static class RoomEdits
             Local.AddNetworkMsgAction(request.Action);
     }
 
-    private static void Receive(MapManager manager, MapEdit[] edits)
+    private static void Receive(StandOnMapCategory map, List<MapEdit> edits) =>
+        NetworkRoom.logic?.ChangeMap(map, manager => Receive(manager, edits));
+
+    private static void Receive(MapManager manager, List<MapEdit> edits)
     {
         // Own edits mostly need no work when they return. Those of others are one change, however many they are.
-        if (edits[0].AuthorId == Local.identify)
-            ReceiveAll();
-        else
-            SharedMap.Of(manager).Change(ReceiveAll);
-
-        void ReceiveAll()
+        using var change = edits[0].AuthorId == Local.identify ? default : SharedMap.Of(manager).BeginChange();
+        foreach (var edit in edits)
         {
-            foreach (var edit in edits)
+            try
             {
-                try
-                {
-                    Receive(manager, edit);
-                }
-                catch (Exception failure)
-                {
-                    Log.Error($"An edit of {edit.AuthorId} failed: {failure}");
-                }
+                Receive(manager, edit);
+            }
+            catch (Exception failure)
+            {
+                Log.Error($"An edit of {edit.AuthorId} failed: {failure}");
             }
         }
     }

@@ -60,34 +60,26 @@ public sealed class SharedMap : Component, IUpdate
             return own.HasSucceeded;
         }
 
-        var hasSucceeded = false;
-        Change(() =>
-        {
-            // Own edits return in their order, so everybody has refused the earlier ones. Only requests may take longer.
-            _own = [.. _own.Where((own, place) => place > index || place < index && own.Edit.IsRequest)];
-            hasSucceeded = Apply(edit, isRepeated: index >= 0);
-        });
-        return hasSucceeded;
+        using var change = BeginChange();
+        if (isAwaited)
+            RemoveOwn(index);
+        return Apply(edit, isRepeated: isAwaited);
     }
 
-    /// <summary>Changes the map before the own edits that are under way. Changes within a change are part of it.</summary>
-    public void Change(Action change)
+    /// <summary>
+    /// Takes back the own edits that are under way. They are repeated when the result is disposed. Changes within a change are part
+    /// of it.
+    /// </summary>
+    public ChangeScope BeginChange()
     {
         if (_manager.map.IsEditing)
-        {
-            change();
-            return;
-        }
+            return default;
         var body = DescribeBody();
         // In one edit, so that power does not follow what is taken back only to be repeated.
-        using (_manager.map.BeginEdit())
-        {
-            if (_own.Count > 0)
-                _manager.Restore(Agreed);
-            change();
-            _own = [.. _own.Select(own => Try(own.Edit, isRepeated: true))];
-        }
-        KeepOutOf(body);
+        var edit = _manager.map.BeginEdit();
+        if (_own.Count > 0)
+            _manager.Restore(Agreed);
+        return new ChangeScope(this, edit, body);
     }
 
     /// <summary>Forgets the own edits that are under way, because the map has been reset.</summary>
@@ -100,6 +92,19 @@ public sealed class SharedMap : Component, IUpdate
         _manager.map.Uncover(cell);
         return true;
     });
+
+    /// <summary>
+    /// Removes an own edit that has returned, and the earlier ones: they return in their order, so everybody has refused those. Only
+    /// requests may take longer.
+    /// </summary>
+    private void RemoveOwn(int index) =>
+        _own = [.. _own.Where((own, place) => place > index || place < index && own.Edit.IsRequest)];
+
+    private void RepeatOwn()
+    {
+        for (var i = 0; i < _own.Count; i++)
+            _own[i] = Try(_own[i].Edit, isRepeated: true);
+    }
 
     private OwnEdit Try(MapEdit edit, bool isRepeated) => new(edit, _manager.map.Copy(), Apply(edit, isRepeated));
 
@@ -140,6 +145,18 @@ public sealed class SharedMap : Component, IUpdate
                 continue;
             _manager.map.Cover(pos, old);
             _aroundPlayer.Add(pos);
+        }
+    }
+
+    public readonly ref struct ChangeScope(SharedMap? shared, Map.EditScope edit, List<(Vector3i Pos, DataBlock Cell)> body)
+    {
+        private readonly Map.EditScope _edit = edit;
+
+        public void Dispose()
+        {
+            shared?.RepeatOwn();
+            _edit.Dispose();
+            shared?.KeepOutOf(body);
         }
     }
 
