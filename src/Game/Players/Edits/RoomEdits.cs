@@ -56,6 +56,7 @@ public static class RoomEdits
             Local.AddNetworkMsgAction(request.Action);
     }
 
+    /// <summary>Apart from its caller, because the lambda would also allocate for all the states without edits.</summary>
     private static void Receive(StandOnMapCategory map, List<MapEdit> edits) =>
         NetworkRoom.logic?.ChangeMap(map, manager => Receive(manager, edits));
 
