@@ -13,7 +13,7 @@ internal static class SpaceMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Space"), Build)
     {
         Decor = Decor.Tub(Quartz, JungleLeaves, PilotChair),
-        Start = (new(47.5f, Feet, 47.5f), new(-10, 43)),
+        Start = (new(52.5f, Feet, 52.5f), new(-16, 42)),
         IconView = (new(34, 34, 20), new(88, 24, 90)),
     };
 
