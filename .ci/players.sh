@@ -10,11 +10,11 @@ build_at_home() { # the data folder, and the command that starts the game
 }
 
 # Plays a round with two games. The first one starts the server.
-play_round() { # the first player's home folder, and the command that starts each game
+play_round() { # the first player's home folder, the command that starts each game, and the second player's script
   local notice=$1/.local/share/Quorvanel/server/address.json first=$2 second=$3 result
   $first --script tests/Play/published/first.txt > "$1/first.log" 2>&1 &
   until [ -e "$notice" ] || ! kill -0 $! 2> /dev/null; do sleep 0.1; done
-  $second --script tests/Play/published/second.txt
+  $second --script "tests/Play/published/$4"
   result=$?
   wait $! && return $result
   cat "$1/first.log"
