@@ -7,8 +7,8 @@ using static Quorvanel.Game.Tests.HeadlessMember;
 namespace Quorvanel.Bench;
 
 /// <summary>
-/// Mail on the real server, whose table holds a million messages: how long a page takes, and how long the worst frame of the
-/// game while it fetches a thousand messages of twenty friends, shows them and writes them to the disk.
+/// Mail on the real server, whose table holds a million messages: how long a page takes, and the longest update of the game
+/// while it fetches a thousand messages of twenty friends, shows them and writes them to the disk.
 /// </summary>
 internal static class FriendsBench
 {
@@ -22,8 +22,8 @@ internal static class FriendsBench
         var friends = new Player[Friends];
         for (var i = 0; i < Friends; i++)
             friends[i] = new Player(notice, new ServerLink(), Guid.NewGuid().ToString());
-        var device = BenchWindow.Device ?? (GraphicsDevice)new NullDevice();
-        var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), device);
+        // Nothing is drawn: without a graphics card, that would wait for the cores on which the server and the other threads run.
+        var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), new NullDevice());
         Startup.Run();
         VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
         loop.RunFrames();
