@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Buffers.Binary;
+using K4os.Compression.LZ4;
 using MessagePack;
 
 namespace Quorvanel.Catalog;
@@ -20,19 +22,26 @@ public static class CompressedRecord
     /// <exception cref="InvalidOperationException">The plain form is longer than the limit.</exception>
     public static byte[] Encode<T>(T record, MessagePackSerializerOptions? options = null, int maxLength = int.MaxValue)
     {
-        using var writer = new LZ4Writer();
-        MessagePackSerializer.Serialize(writer, record, options);
-        if (writer.Length < MinLength)
-            return writer.Content.ToArray();
-        if (writer.Length > maxLength)
-            throw new InvalidOperationException($"A {typeof(T).Name} of {writer.Length} bytes could not be read again.");
+        var plain = MessagePackSerializer.Serialize(record, options);
+        if (plain.Length < MinLength)
+            return plain;
+        if (plain.Length > maxLength)
+            throw new InvalidOperationException($"A {typeof(T).Name} of {plain.Length} bytes could not be read again.");
+        return Compress(plain);
+    }
 
-        var bytes = writer.Finish(HeaderSize);
-        bytes[0] = MessagePackCode.Ext32;
-        BinaryPrimitives.WriteInt32BigEndian(bytes.AsSpan(1), bytes.Length - ExtensionHeaderSize);
-        bytes[5] = (byte)ExtensionType;
-        bytes[6] = MessagePackCode.Int32;
-        BinaryPrimitives.WriteInt32BigEndian(bytes.AsSpan(7), writer.Length);
+    /// <summary>Returns the compressed form of a record that is serialized already.</summary>
+    public static byte[] Compress(ReadOnlySpan<byte> plain)
+    {
+        var buffer = ArrayPool<byte>.Shared.Rent(HeaderSize + LZ4Codec.MaximumOutputSize(plain.Length));
+        var length = HeaderSize + LZ4Codec.Encode(plain, buffer.AsSpan(HeaderSize));
+        buffer[0] = MessagePackCode.Ext32;
+        BinaryPrimitives.WriteInt32BigEndian(buffer.AsSpan(1), length - ExtensionHeaderSize);
+        buffer[5] = (byte)ExtensionType;
+        buffer[6] = MessagePackCode.Int32;
+        BinaryPrimitives.WriteInt32BigEndian(buffer.AsSpan(7), plain.Length);
+        var bytes = buffer.AsSpan(0, length).ToArray();
+        ArrayPool<byte>.Shared.Return(buffer);
         return bytes;
     }
 }

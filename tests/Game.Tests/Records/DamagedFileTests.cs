@@ -66,14 +66,8 @@ public sealed class DamagedFileTests : IDisposable
         AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(nested)));
 
         // The file has 100 million empty entries, which are only 400 KB when compressed.
-        using var packer = new LZ4Writer();
-        packer.Write<byte>([0xDD, 0x05, 0xF5, 0xE1, 0x00]);
-        var entries = new byte[1_000_000];
-        entries.AsSpan().Fill(0x90);
-        for (var i = 0; i < 100; i++)
-            packer.Write(entries);
-        var block = packer.Finish(headerSize: 11);
-        Convert.FromHexString("C90000000063D205F5E105").CopyTo(block, 0);
+        byte[] entries = [0xDD, 0x05, 0xF5, 0xE1, 0x00, .. Enumerable.Repeat((byte)0x90, 100_000_000)];
+        var block = CompressedRecord.Compress(entries);
         AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.Decode<List<DoorGuardData>>(block)));
     }
 

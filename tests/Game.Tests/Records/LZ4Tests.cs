@@ -1,4 +1,3 @@
-using System.Buffers;
 using K4os.Compression.LZ4;
 using MessagePack;
 
@@ -20,10 +19,10 @@ public class LZ4Tests
         }
     }
 
-    /// <summary>Our own compression must be compatible with the library's.</summary>
+    /// <summary>The compressed form must be the one that the library's own reader expects.</summary>
     [Theory]
     [MemberData(nameof(Contents))]
-    public void CompressionIsCompatibleWithTheLibrarys(int length, int variety)
+    public void CompressedRecordsAreCompatibleWithTheLibrarys(int length, int variety)
     {
         var lz4 = MessagePackSerializerOptions.Standard.WithCompression(MessagePackCompression.Lz4Block);
         var content = Content(length, variety);
@@ -41,9 +40,7 @@ public class LZ4Tests
     public void DamagedBlocksTouchNothingOutside()
     {
         var random = new Random(1);
-        using var packer = new LZ4Writer();
-        packer.Write(Content(3000, 3));
-        var packed = packer.Finish(0);
+        var packed = CompressedRecord.Compress(Content(3000, 3)).AsSpan(11);
         var memory = new byte[3000 + 200];
         for (var i = 0; i < 100_000; i++)
         {
