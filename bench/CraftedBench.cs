@@ -62,7 +62,6 @@ internal static class CraftedBench
     private static double MeasureStall(Loop loop, ItemCraftedData data)
     {
         var manager = VEPersistent.instance.CreateChild<MapManager>();
-        manager.InitVEComponent();
         manager.map = new Map();
         var (min, size) = (Vector3i.one * 20, data.Anchor);
         manager.SetArtifactAndRebuild(

@@ -64,7 +64,7 @@ internal static class InterfaceBench
 
         public Label Counter { get; private set; } = null!;
 
-        public override void InitVEComponent()
+        protected override void InitVEComponent()
         {
             base.InitVEComponent();
             Counter = _root.CreateLabel(Font_Style.Regular, _depth++, 30, _root.ShrinkTop(0, 0, 40, 0));
@@ -95,7 +95,7 @@ internal static class InterfaceBench
     {
         public Label Label { get; private set; } = null!;
 
-        public override void InitVEComponent()
+        protected override void InitVEComponent()
         {
             var row = GameObject.GetComponent<Widget>()!;
             row.CreateSlicedSprite(1, "PanelCell", row.FullRect());

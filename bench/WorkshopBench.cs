@@ -201,7 +201,7 @@ internal sealed class WorkshopBench
     {
         public InfiniteList List { get; private set; } = null!;
 
-        public override void InitVEComponent()
+        protected override void InitVEComponent()
         {
             base.InitVEComponent();
             List = _root.CreateWidget<InfiniteList>(_depth++, _root.FullRect());

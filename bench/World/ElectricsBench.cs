@@ -26,7 +26,6 @@ internal static class ElectricsBench
     private static void SwitchWire()
     {
         var manager = VEPersistent.instance.CreateChild<MapManager>();
-        manager.InitVEComponent();
         var map = manager.map = new Map();
         Map.ExecuteForBlocks(new(0, Floor, 0), new(WireRow, Floor, 2 * WireRows), (x, y, z) => map.SetBlock(x, y, z, _stone));
         for (var row = 0; row < WireRows; row++)

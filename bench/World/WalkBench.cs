@@ -40,7 +40,6 @@ internal static class WalkBench
     private static CharacterMotor AddWalker()
     {
         var walker = new GameObject("Walker").AddComponent<CharacterMotor>();
-        walker.InitVEComponent();
         walker.UpdateCollider(1.65f, 0.32f, false);
         walker.inputGravity = 20;
         walker.inputTargetSpeed = VEConfiguration.moveSpeed;

@@ -45,6 +45,9 @@ public abstract class Component
         OnDestroy();
     }
 
+    /// <summary>Called once, when the component has its object.</summary>
+    protected internal virtual void OnAdded() { }
+
     /// <summary>Called as soon as the component begins to run, also while it is being added.</summary>
     protected virtual void OnEnable() { }
 

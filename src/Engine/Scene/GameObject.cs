@@ -46,11 +46,14 @@ public sealed class GameObject
 
     public IReadOnlyList<Component> Components => _components;
 
-    public T AddComponent<T>() where T : Component, new()
+    public T AddComponent<T>() where T : Component, new() => AddComponent(new T());
+
+    /// <summary>Adds a component that the caller has created, with values that it needs from the beginning.</summary>
+    public T AddComponent<T>(T component) where T : Component
     {
-        var component = new T();
         _components.Add(component);
         component.Attach(this);
+        component.OnAdded();
         return component;
     }
 

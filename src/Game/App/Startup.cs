@@ -102,7 +102,7 @@ public static class Startup
 
     private static void InitScenery()
     {
-        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
+        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds");
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
         VEPool<VERenderer>.instance.Create(512, 64);
         VEShadowsManager.InitShadowsManager();

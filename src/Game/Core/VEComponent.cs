@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// The base of the game's components. The code that adds one calls <see cref="InitVEComponent"/> at once, and <see
-/// cref="CleanVEComponent"/> when the component is no longer needed.
+/// The base of the game's components. The code that adds one calls <see cref="CleanVEComponent"/> when the component is no
+/// longer needed.
 /// </summary>
 public abstract class VEComponent : Component
 {
@@ -119,7 +119,10 @@ public abstract class VEComponent : Component
 
     public static implicit operator Transform(VEComponent component) => component.Transform;
 
-    public virtual void InitVEComponent() { }
+    protected sealed override void OnAdded() => InitVEComponent();
+
+    /// <summary>Creates what belongs to the component. It runs once, as soon as the component has its object.</summary>
+    protected virtual void InitVEComponent() { }
 
     /// <summary>Releases what the component holds.</summary>
     public virtual void CleanVEComponent() { }

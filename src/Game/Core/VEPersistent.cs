@@ -38,7 +38,6 @@ public sealed class VEPersistent : VEComponent, IUpdate, IQuit
     private static VEPersistent Create()
     {
         var persistent = new GameObject("Persistents") { SurvivesScenes = true }.AddComponent<VEPersistent>();
-        persistent.InitVEComponent();
         return persistent;
     }
 }

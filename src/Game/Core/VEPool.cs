@@ -103,7 +103,6 @@ public sealed class VEPool<T> where T : VEComponent, new()
         for (var i = 0; i < count; i++)
         {
             var item = _container.CreateChild<T>("I");
-            item.InitVEComponent();
             item.active = false;
             _places[item] = _cache.Count;
             _cache.Add(item);

@@ -10,7 +10,7 @@ public sealed class PanelDead : PanelBase
 
     private static HUDControls Controls => PanelHUD.Instance.controls;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _container = _root.CreateWidget(_depth++, _root.ShrinkMiddle(_root.Width + 4, BandHeight));

@@ -35,7 +35,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
     /// <summary>The enabled part from which the player builds; null if the layout has none.</summary>
     public IBuildingBar? BuildingBar => (IBuildingBar?)Array.Find(_parts, static part => part is IBuildingBar && part.active);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         crosshair = GetPart<HUDCrosshair>(50);
@@ -147,7 +147,6 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
     private T Create<T>(int depth) where T : VEComponent, new()
     {
         var part = _root.CreateWidget<T>(typeof(T).Name, depth, _root.FullRect());
-        part.InitVEComponent();
         return part;
     }
 

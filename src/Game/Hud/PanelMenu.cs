@@ -5,7 +5,7 @@ public sealed class PanelMenu : PanelPopup
 {
     private const int CellWidth = 200, CellHeight = 160, IconSize = 100, CaptionSize = 34;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(880, 186, "menu");

@@ -77,7 +77,6 @@ public sealed class MapsManager : VEComponent
             yield break;
         }
         var manager = Transform.CreateChild<MapManager>(meta.mapName);
-        manager.InitVEComponent();
         manager.map = map;
         manager.meta = meta;
         manager.isShown = false;

@@ -20,9 +20,7 @@ public sealed class TeamBanner
     public TeamBanner(MapManager manager, string skin)
     {
         _manager = manager;
-        _model = new GameObject(skin, manager.Transform).AddComponent<MobBanner>();
-        _model.meta = ItemMobsManager.GetMeta<MobBanner>();
-        _model.InitVEComponent();
+        _model = new GameObject(skin, manager.Transform).AddComponent(new MobBanner { meta = ItemMobsManager.GetMeta<MobBanner>() });
         _model.CleanVEComponent();
         _model.skinTextureName = skin;
     }

@@ -13,8 +13,8 @@ public abstract class MobBase : VEComponent
     private readonly Dictionary<string, MobRenderer> _parts = [];
     private Material _skinMaterial = null!;
 
-    /// <summary>The kind of creature. It is set before the creature is initialised.</summary>
-    public ItemMob meta { get; internal set; } = null!;
+    /// <summary>The kind of creature.</summary>
+    public ItemMob meta { get; internal init; } = null!;
 
     public virtual Texture? skinTexture
     {
@@ -42,7 +42,7 @@ public abstract class MobBase : VEComponent
     /// <summary>Returns a part by its name in the kind's <see cref="CreatureShape"/>.</summary>
     public MobRenderer Part(string name) => _parts[name];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         Root = Transform.CreateChild("Root", new Vector3(0, RootHeight, 0));

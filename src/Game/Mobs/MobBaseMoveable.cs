@@ -25,7 +25,7 @@ public abstract class MobBaseMoveable : MobBase, IMobBody
     /// <summary>Whether the creature's position is in the water of the current map.</summary>
     protected bool isSwimming => MapsManager.activedMap?.IsSwimming(position, 1) ?? false;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         motor = new MobMotor(this);

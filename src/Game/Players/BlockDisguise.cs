@@ -13,14 +13,12 @@ public sealed class BlockDisguise : VEComponent
     /// <summary>The node of the walking block, which spans the unit cube from the node's origin.</summary>
     public Transform MovingBlockContainer => _movingBlock.firstChild!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         Tumble = new DeathTumble(Transform);
         _movingBlock = CreateChild<PlayerModelBlock>("ModelBlockRenderer");
-        _movingBlock.InitVEComponent();
         _staticBlock = CreateChild<VEChunkRenderer>("ModelStaticBlockRenderer");
-        _staticBlock.InitVEComponent();
         _staticBlock.active = false;
     }
 

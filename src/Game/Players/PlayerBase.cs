@@ -116,13 +116,12 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 
     private Vector3 HeadPosition => position + new Vector3(0, HeadHeight, 0);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         rotationYaw = CreateChild("RotationYaw");
         rotationPitch = rotationYaw.CreateChild("RotationPitch", new Vector3(0, HeadHeight, 0));
         Disguise = CreateChild<BlockDisguise>("ModelBlock");
-        Disguise.InitVEComponent();
         _parachute = CreateGear("Parachute", Vector3.Zero, Vector3.Zero);
         _unTouchableShield = CreateGear("PowerupShield", Vector3.UnitY, new Vector3(-90, 0, 0));
     }

@@ -147,9 +147,9 @@ public static class PlayersManager
 
     public static T Create<T>(Transform container) where T : PlayerBase, new()
     {
-        var player = container.CreateChild<T>(typeof(T).Name);
-        player.active = false;
-        player.InitVEComponent();
+        var place = container.CreateChild(typeof(T).Name).GameObject;
+        place.IsActive = false;
+        var player = place.AddComponent<T>();
         player.CleanVEComponent();
         return player;
     }

@@ -24,7 +24,7 @@ public sealed class PlayerHud : VEComponent
 
     public bool isSneaking { set => localPosition = value ? _position - Vector3.UnitY * SneakDrop : _position; }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         scale = new Vector3(BlocksPerUnit);

@@ -35,7 +35,7 @@ public sealed class VEIconGenerator : VEComponent
 
     public static VEIconGenerator instance => _instance is { IsDestroyed: false } ? _instance : _instance = Create();
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         layer = VEConfiguration.LayerScreenCapture;
@@ -77,7 +77,6 @@ public sealed class VEIconGenerator : VEComponent
     private static VEIconGenerator Create()
     {
         var generator = VEPersistent.instance.CreateChild<VEIconGenerator>(nameof(VEIconGenerator));
-        generator.InitVEComponent();
         return generator;
     }
 

@@ -8,7 +8,7 @@ public sealed class PanelPopupXmas2020 : PanelPopup
 
     private PanelPopupXmas2020Panel1 _tab_page_1 = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(840, 470);
@@ -19,7 +19,6 @@ public sealed class PanelPopupXmas2020 : PanelPopup
         localizations.Add(caption.CreateLabel(Font_Style.Bold, _depth++, 30, caption.FullRect()), "xmas_tab_0_on");
 
         _tab_page_1 = _body.CreateWidget<PanelPopupXmas2020Panel1>("PrizeWheel", _depth, _body.ShrinkRect(40, 40, 12, 142));
-        _tab_page_1.InitVEComponent();
         _depth += PanelPopupXmas2020Panel1.Depths;
         CreateBackButton(FullStrip, GoBack);
     }

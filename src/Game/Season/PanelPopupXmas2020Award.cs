@@ -18,12 +18,11 @@ public sealed class PanelPopupXmas2020Award : PanelPopup
         popup.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(620, 240, "congra");
         _cell = _body.CreateWidget<PanelPopupXmas2020Cell>("Prize", _depth, _body.ShrinkMiddle(120, 120));
-        _cell.InitVEComponent();
         _depth += 4;
         var strip = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkBottom(40, 40, 16, 72));
         _label_tip = strip.CreateLabel(Font_Style.Bold, _depth++, 28, strip.ShrinkRect(8, 8, 0, 0));

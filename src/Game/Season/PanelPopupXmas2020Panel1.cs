@@ -36,7 +36,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
     /// <summary>The highlighted prize; null if none is highlighted.</summary>
     public Prize? LitPrize { get; private set; }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var page = GameObject.GetComponent<Widget>()!;
@@ -111,7 +111,6 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
             var (left, top) = (column * (size + Gap), row * (size + Gap));
             _cells[i] = page.CreateWidget<PanelPopupXmas2020Cell>(
                 $"Prize{i}", page.Depth + 1, page.ShrinkTopLeft(left, left + size, top + size, top));
-            _cells[i].InitVEComponent();
         }
     }
 
@@ -121,7 +120,6 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         _showcaseRays = clipped.CreateSimpleSprite(middle.Depth + 1, "PanelRays", 260, 260, Vector3.Zero);
         _showcaseRays.Color = Color.White.WithAlpha(0.25f);
         _showcase = clipped.CreateWidget<PanelPopupXmas2020Cell>(middle.Depth + 2, middle.ShrinkMiddle(ShowcaseSize, ShowcaseSize));
-        _showcase.InitVEComponent();
     }
 
     private void CreateStartButton(Widget middle)

@@ -11,7 +11,7 @@ public sealed class PanelProfile : PanelItemChoice
     /// <summary>The message that covers a tab which the player's figure can't use.</summary>
     public PanelProfileUnAvailable unAvailable { get; private set; } = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("profile", SaveAndLeave);
@@ -31,7 +31,6 @@ public sealed class PanelProfile : PanelItemChoice
             PanelProfileTab.Create<PanelProfileTab5>(_container),
         ];
         unAvailable = _container.CreateWidget<PanelProfileUnAvailable>("UnAvailable", _depth++, _container.FullRect());
-        unAvailable.InitVEComponent();
     }
 
     public void HighlightButton(int index)

@@ -57,11 +57,10 @@ public abstract class PanelProfileTab : VEComponent
     public static T Create<T>(Widget area) where T : PanelProfileTab, new()
     {
         var tab = area.CreateWidget<T>(typeof(T).Name, area.Depth + 1, area.FullRect());
-        tab.InitVEComponent();
         return tab;
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;
@@ -115,7 +114,6 @@ public abstract class PanelProfileTab : VEComponent
     protected PanelProfileTabToggle CreateToggle(string thing, Action<bool> store)
     {
         var toggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderStrip);
-        toggle.InitVEComponent();
         toggle.OnAvailableChanged = (isOn, caption) =>
         {
             store(isOn);

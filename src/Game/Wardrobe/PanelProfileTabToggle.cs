@@ -25,7 +25,7 @@ public sealed class PanelProfileTabToggle : VEComponent
     /// <summary>Sets the state from a saved flag.</summary>
     public void Show(bool isEquiped) => status = isEquiped ? ToggleStatus.Equiped : ToggleStatus.UnEquiped;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var strip = GameObject.GetComponent<Widget>()!;

@@ -9,7 +9,7 @@ public sealed class PanelProfileUnAvailable : VEComponent
     private Sprite _background = null!;
     private Label _label = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _area = GameObject.GetComponent<Widget>()!;

@@ -17,7 +17,6 @@ public sealed class ArtifactTests : IDisposable
         Startup.Run();
         _scene.Finish(VEPlayerData.LoadPlayerData());
         _manager = VEPersistent.instance.CreateChild<MapManager>();
-        _manager.InitVEComponent();
         _manager.map = new Map();
         _bench = ItemArtifactsManager.CreateArtifact(3, 1, 1);
         Data.AddBlock(Data.min_block, Color.White);

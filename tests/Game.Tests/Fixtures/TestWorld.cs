@@ -22,7 +22,6 @@ internal sealed class TestWorld : IDisposable
                 maps.ShowMap(_meta);
         }
         Motor = new GameObject("Walker").AddComponent<CharacterMotor>();
-        Motor.InitVEComponent();
         Motor.inputGravity = 20;
         Motor.inputJumpHeight = 0.7f;
         Motor.UpdateCollider(1.65f, 0.32f, false);

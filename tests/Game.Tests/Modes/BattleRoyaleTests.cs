@@ -38,7 +38,6 @@ public sealed class BattleRoyaleTests : IDisposable
     {
         var player = PlayersManager.localPlayer;
         var plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
-        plane.InitVEComponent();
         plane.InitPlane(City.minBlock, City.maxBlock);
         for (var jump = 0; jump < 50; jump++)
         {

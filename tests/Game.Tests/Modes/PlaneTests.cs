@@ -14,7 +14,6 @@ public sealed class PlaneTests : IDisposable
     {
         Startup.Run();
         _plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
-        _plane.InitVEComponent();
         _plane.InitPlane(Vector3i.zero, new Vector3i(242, 31, 242));
         _plane.Position = _middle;
     }

@@ -126,7 +126,6 @@ public sealed class PlayerCombatTests : IDisposable
     public void EffectsOfAGunEndByThemselves()
     {
         var trace = VEPersistent.instance.CreateChild<BulletTrace>();
-        trace.InitVEComponent();
         trace.ShowBulletTrace(Eyes, Vector3.UnitZ, Eyes + 10 * Vector3.UnitZ);
         var casing = VEPersistent.instance.CreateChild<CasingController>();
         casing.CreateChild("Shell");

@@ -13,7 +13,6 @@ public sealed class FormTests : IDisposable
         VELocalization.LoadTexts();
         var ground = WidgetRoot.Create("Ground", VEConfiguration.LayerUIPanel1, 1).GameObject.AddComponent<WidgetPanel>();
         _form = ground.Transform.CreateWidget<PanelConfigurations>(0, new Rect(-300, -250, 600, 500));
-        _form.InitVEComponent();
     }
 
     public void Dispose() => _scene.Dispose();

@@ -161,7 +161,7 @@ public sealed class PanelTests : IDisposable
         public int Showings { get; private set; }
         public Label Caption { get; private set; } = null!;
 
-        public override void InitVEComponent()
+        protected override void InitVEComponent()
         {
             base.InitVEComponent();
             Caption = _root.CreateLabel(Font_Style.Bold, _depth++, 26, _root.FullRect());

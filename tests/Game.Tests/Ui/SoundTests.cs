@@ -6,8 +6,6 @@ public sealed class SoundTests : IDisposable
     private readonly GameScene _scene = new();
     private readonly VEAudioPlayer _player = VEPersistent.instance.CreateChild<VEAudioPlayer>();
 
-    public SoundTests() => _player.InitVEComponent();
-
     public void Dispose()
     {
         VEPlayerData.Settings.MuteSound = false;

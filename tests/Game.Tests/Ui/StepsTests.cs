@@ -82,7 +82,7 @@ public sealed class StepsTests : IDisposable
 
         public StepPage Page(int number) => AllPages.ElementAt(number);
 
-        public override void InitVEComponent()
+        protected override void InitVEComponent()
         {
             base.InitVEComponent();
             InitPanelSteps(_root.ShrinkMiddle(900, 600), 3, 1);

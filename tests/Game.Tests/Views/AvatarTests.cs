@@ -110,7 +110,6 @@ public sealed class AvatarTests : IDisposable
     public void ADisguiseOfAnUnknownBlockShowsNothing()
     {
         var model = new GameObject("disguise").AddComponent<PlayerModelBlock>();
-        model.InitVEComponent();
         model.status = PlayerModelBlockStatus.Moving;
         Assert.Equal(PlayerModelBlockStatus.Invalid, model.status);
 

@@ -135,7 +135,7 @@ public sealed class InfiniteListTests : IDisposable
     {
         public InfiniteList List { get; private set; } = null!;
 
-        public override void InitVEComponent()
+        protected override void InitVEComponent()
         {
             base.InitVEComponent();
             List = _root.CreateWidget<InfiniteList>(_depth++, _root.ShrinkMiddle(600, 500));

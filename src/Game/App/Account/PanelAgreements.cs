@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Shows what the player has agreed to. A player who withdraws the consent is logged out.</summary>
 public sealed class PanelAgreements : PanelAccountDialog
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(DialogWidth, 318, "user_agre");

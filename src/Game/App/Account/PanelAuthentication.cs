@@ -12,7 +12,7 @@ public sealed class PanelAuthentication : PanelBase, IUpdate
     private Label _label_information = null!;
     private double _informationSince, _buttonsSince;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateBackground();

@@ -5,7 +5,7 @@ public sealed class PanelEditAccount : PanelAccountDialog
 {
     private Label _label_name = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(DialogWidth, 204, "edit_account");

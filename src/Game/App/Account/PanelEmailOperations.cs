@@ -29,7 +29,7 @@ public sealed class PanelEmailOperations : PanelAccountDialog
         PanelsManager.ShowUIPanel<PanelEmailOperations>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(740, 140);

@@ -7,7 +7,7 @@ public sealed class PanelLogin : PanelAccountDialog
     private TextInput _input_password = null!;
     private GameTask? _login;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(DialogWidth, 214, "login_text");

@@ -22,7 +22,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     private Button _btnUpload = null!;
     private Button _btnEdit = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(DialogWidth, 424, "account");
@@ -99,8 +99,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         _labelID = plane.CreateLabel(Font_Style.Regular, _depth++, 32, plane.FullRect());
         _labelID.Spacing = _labelID.Spacing with { X = 4 };
         _labelID.Color = VEColors.green;
-        _loadingID = plane.CreateWidget<VELoadingStyle1>(_depth, plane.ShrinkMiddle(100, 100));
-        _loadingID.InitVEComponent();
+        _loadingID = plane.CreateWidget(_depth, plane.ShrinkMiddle(100, 100)).GameObject.AddComponent(new VELoadingStyle1(4));
         _depth += 5;
     }
 

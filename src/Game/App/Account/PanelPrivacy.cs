@@ -5,7 +5,7 @@ namespace Quorvanel;
 /// </summary>
 public sealed class PanelPrivacy : PanelAccountDialog
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(DialogWidth, 326, "tp_plain");

@@ -16,7 +16,7 @@ public sealed class PanelSignup : PanelAccountDialog
 
     private bool HasConsent => _ticks.All(tick => tick.GetActive());
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(DialogWidth, 340, "sign_up");

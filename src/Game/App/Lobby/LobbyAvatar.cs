@@ -16,7 +16,6 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
         if (_instance is not { IsDestroyed: false })
         {
             _instance = VEPersistent.instance.CreateChild<LobbyAvatar>("Models");
-            _instance.InitVEComponent();
         }
         _instance.position = world.mobPosition;
         _instance.euler = world.mobAngles;
@@ -24,7 +23,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
         return _instance;
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         layer = VEConfiguration.LayerLobby;

@@ -37,7 +37,6 @@ public sealed class LobbySpecials : VEComponent
     public static void AddShadow(Transform owner, float width, float lift)
     {
         var shadow = owner.CreateChild<VEShadow>("Shadow", new Vector3(0, lift, 0));
-        shadow.InitVEComponent();
         shadow.scales = new Vector2(width);
     }
 

@@ -28,7 +28,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
     private Sprite _iconAd = null!;
     private Vector3 _iconAdRawPosition;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         BindBackground();

@@ -5,7 +5,7 @@ public sealed class PanelPopupCraft : PanelPopup
 {
     private const int Gap = 22, IconSize = 96;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(560, 240, "craft_from");

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Shows the rules of playing with others, which the player has to accept each time.</summary>
 public sealed class PanelPopupEULA : PanelPopup
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(880, 380, "eula");

@@ -5,7 +5,7 @@ public sealed class PanelPopupNewVersion : PanelPopup
 {
     private Label _label_content = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 240, "new_version");

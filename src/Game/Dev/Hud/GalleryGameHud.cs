@@ -8,7 +8,7 @@ internal sealed class GalleryGameHud : HUDBaseWithProgressWeaponsAndPaintings
 {
     private readonly VETimer _timer = new();
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel, HUDProgressPart.Progress2);

@@ -9,7 +9,7 @@ public sealed class GalleryControls : GalleryPage
     private Label _rainbow = null!;
     private DropDownList _times = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         AddButtons();
@@ -92,7 +92,6 @@ public sealed class GalleryControls : GalleryPage
     private void AddChoices()
     {
         _times = _root.CreateWidget<DropDownList>(Take(3), At(0, 3, 414, 60));
-        _times.InitVEComponent();
 
         var frame = _root.CreateSlicedSprite(Take(1), "Panel10A", At(8, 4, 414));
         var picker = frame.CreateColorPicker(Take(1), frame.ShrinkRect(10));
@@ -106,8 +105,8 @@ public sealed class GalleryControls : GalleryPage
         var clock = _root.CreateSimpleSprite(Take(1), "IconTime", 52, 52, Middle(4));
         (clock.Shape, clock.FillFrom, clock.Fill) = (SpriteShape.Filled, FillFrom.Clockwise, 0.7f);
         Place(5, 48, 48).CreateTiledSprite(Take(1), "Progress2_fg_line");
-        Place(6, 56, 56).GameObject.AddComponent<VELoadingStyle1>().InitVEComponent(3);
-        Place(7, 48, 48).GameObject.AddComponent<VELoadingStyle2>().InitVEComponent();
+        Place(6, 56, 56).GameObject.AddComponent(new VELoadingStyle1(3));
+        Place(7, 48, 48).GameObject.AddComponent<VELoadingStyle2>();
 
         Vector3 Middle(int column) => new(At(column, 1, 414, 60).Center, 0);
 

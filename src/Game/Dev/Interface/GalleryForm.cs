@@ -22,11 +22,10 @@ public sealed class GalleryForm : GalleryPage
     private readonly FieldMetaToggle _chat = new("", "chat", false) { title_id = "settings_chat" };
     private PanelConfigurations _form = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _form = _root.CreateWidget<PanelConfigurations>(Take(2), At(0, 12, 0, _root.Height - 136));
-        _form.InitVEComponent();
         _form.CreateFieldToggle<GalleryMessageColors>(_chat, 96, shownWhenTrue: false);
         foreach (var field in _fields)
             _form.CreateField(field);

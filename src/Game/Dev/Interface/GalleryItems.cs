@@ -14,7 +14,7 @@ public sealed class GalleryItems : GalleryPage
 
     private Widget _place = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _place = _root.CreateWidget(Take(2), At(0, 12, 0));

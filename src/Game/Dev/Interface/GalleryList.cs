@@ -7,7 +7,7 @@ public sealed class GalleryList : GalleryPage
 
     private PanelScrollWrap _list = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var frame = _root.CreateSlicedSprite(Take(1), "Panel10A", At(0, 12, 0));

@@ -9,7 +9,7 @@ public sealed class GalleryListCell : VEComponent
     private Label _name = null!;
     private Label _size = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var cell = GameObject.GetComponent<Widget>()!;

@@ -5,7 +5,7 @@ public sealed class GalleryMessageColors : FieldControlToggleOperations
 {
     private Label _sample = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var place = GameObject.GetComponent<Widget>()!;

@@ -9,7 +9,7 @@ public sealed class GalleryMessages : GalleryPage
     private PanelMsgArea _area = null!;
     private TextInput _input = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _area = _root.CreateWidget<PanelMsgArea>(Take(8), At(0, 12, 0, Rows * 46));

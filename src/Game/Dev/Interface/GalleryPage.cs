@@ -10,7 +10,7 @@ public abstract class GalleryPage : VEComponent
     protected Widget _root = null!;
     private int _depth;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

@@ -7,7 +7,7 @@ public sealed class GalleryPopups : GalleryPage
 {
     private const int RowHeight = 156, ButtonHeight = 140;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         (string Icon, string Key, Action Open)[] popups =
@@ -53,8 +53,6 @@ public sealed class GalleryPopups : GalleryPage
             samples.AsSpan().Fill(MathF.Abs(MathF.Sin((float)Time.Real)) / 2);
             return samples;
         };
-        recording.InitVEComponent();
-        cancelling.InitVEComponent();
         recording.active = cancelling.active = false;
         var button = _root.CreateButton(Take(2), At(column, 1, 3 * RowHeight, ButtonHeight), "Panel7A", "Panel8A");
         button.CreateButtonIcon("IconMicrophone");

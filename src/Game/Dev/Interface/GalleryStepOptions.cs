@@ -10,7 +10,6 @@ public sealed class GalleryStepOptions : PanelStepPage
     {
         var page = GameObject.GetComponent<Widget>()!;
         _form = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());
-        _form.InitVEComponent();
         _form.CreateField(_name);
         _form.CreateField(new FieldMetaSlider("", "time", 10)
         {

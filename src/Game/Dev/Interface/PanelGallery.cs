@@ -7,7 +7,7 @@ public sealed class PanelGallery : PanelWithCoins
     private Widget _tabs = null!;
     private Widget _body = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("preview", AskToQuit);
@@ -56,7 +56,6 @@ public sealed class PanelGallery : PanelWithCoins
         _depth += 5;
         tab.InitBtnTop(icon, key, Open);
         var page = _body.CreateWidget<T>(_depth, _body.FullRect());
-        page.InitVEComponent();
         page.active = false;
         _pages.Add((tab, page));
     }

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A wizard of three steps, like the one that creates a room.</summary>
 public sealed class PanelGallerySteps : PanelSteps
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         InitPanelSteps(_root.ShrinkMiddle(1120, 700), 3);

@@ -34,7 +34,7 @@ internal abstract class PanelExhibits((string Title, Func<IEnumerable<ItemExhibi
         PanelsManager.ShowUIPanel<T>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateTabs();

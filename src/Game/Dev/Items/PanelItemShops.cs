@@ -11,7 +11,7 @@ internal sealed class PanelItemShops : PanelWithCoins
 
     public static void Build() => ScreenButtons.Show<PanelItemShops>();
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         (string Caption, Action Click)[] buttons =

@@ -20,7 +20,6 @@ internal static class RouteWalker
         }
 
         var motor = new GameObject("Walker").AddComponent<CharacterMotor>();
-        motor.InitVEComponent();
         motor.UpdateCollider(1.65f, 0.32f, ignore_height: false);
         motor.inputGravity = Gravity;
         motor.inputJumpHeight = JumpHeight;

@@ -15,7 +15,7 @@ internal sealed class PanelSocialGallery : PanelWithHeader
 
     public static void Build() => ScreenButtons.Show<PanelSocialGallery>();
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("friends");

@@ -48,7 +48,6 @@ public static class WorldScene
         if (layout is BattleRoyaleLayout)
         {
             var plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
-            plane.InitVEComponent();
             plane.InitPlane(meta.minBlock, meta.maxBlock);
         }
 

@@ -20,7 +20,7 @@ public sealed class PanelPopupActions : PanelPopup
         PanelHUD.Instance.OpenScreen<PanelPopupActions>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 466, "emotions");
@@ -79,7 +79,6 @@ public sealed class PanelPopupActions : PanelPopup
     private T CreatePage<T>() where T : PanelPopupTab, new()
     {
         var page = _body.CreateWidget<T>(_depth, _body.ShrinkRect(SideInset, SideInset, 12, 142));
-        page.InitVEComponent();
         return page;
     }
 

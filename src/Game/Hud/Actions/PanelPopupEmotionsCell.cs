@@ -1,18 +1,17 @@
 namespace Quorvanel;
 
 /// <summary>The cell of an emote, with its name, and a lock until the player buys it.</summary>
-public sealed class PanelPopupEmotionsCell : VEComponent
+public sealed class PanelPopupEmotionsCell(Emotion emotion) : VEComponent
 {
     private Sprite _locked = null!, _highlighted = null!;
     private Label _labelName = null!;
 
-    public Emotion ItemEmotion { get; private set; } = null!;
+    public Emotion ItemEmotion => emotion;
 
     public bool IsHighlighted { set => _highlighted.SetActive(value); }
 
-    public void InitVEComponent(Emotion emotion)
+    protected override void InitVEComponent()
     {
-        ItemEmotion = emotion;
         var cell = GameObject.GetComponent<Widget>()!;
         var frame = cell.ShrinkRect(4, 4, 2, 2);
         cell.CreateSlicedSprite(1, "PanelFrameThinLight", frame);

@@ -13,7 +13,7 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
 
     private static bool CanMakeEmotes => PlayersManager.localPlayer.appearanceType == Appearance.Player;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateNotice();
@@ -57,8 +57,8 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
         {
             var row = RowRect(_rows + i / 2);
             var place = row with { X = row.X + i % 2 * row.Width / 2, Width = row.Width / 2 };
-            var cell = _view.Transform.CreateScrollViewItem<PanelPopupEmotionsCell>(place, _view);
-            cell.InitVEComponent(emotion);
+            var cell = _view.Transform.CreateScrollViewItem(place, _view).GameObject
+                .AddComponent(new PanelPopupEmotionsCell(emotion));
             cell.GameObject.GetComponent<TouchBox>()!.Clicked += () =>
             {
                 PlayChooseSound();

@@ -11,7 +11,7 @@ internal abstract class PanelPopupTab : VEComponent
 
     protected PanelPopupActions Popup { get; private set; } = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         root = GameObject.GetComponent<Widget>()!;

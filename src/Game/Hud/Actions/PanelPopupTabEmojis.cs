@@ -8,7 +8,7 @@ internal sealed class PanelPopupTabEmojis : PanelPopupTab
     private readonly List<PanelPopupEmojisCell> _cells = [];
     private ScrollView _view = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.FullRect());
@@ -19,8 +19,7 @@ internal sealed class PanelPopupTabEmojis : PanelPopupTab
         {
             var (row, column) = Math.DivRem(i, Columns);
             var place = root.ShrinkTopLeft(column * side, (column + 1) * side, (row + 1) * side, row * side);
-            var cell = list.CreateScrollViewItem<PanelPopupEmojisCell>(place, _view);
-            cell.InitVEComponent(emoji);
+            var cell = list.CreateScrollViewItem(place, _view).GameObject.AddComponent(new PanelPopupEmojisCell(emoji));
             cell.GameObject.GetComponent<TouchBox>()!.Clicked += () =>
             {
                 PlayChooseSound();
@@ -48,17 +47,16 @@ internal sealed class PanelPopupTabEmojis : PanelPopupTab
     }
 }
 
-internal sealed class PanelPopupEmojisCell : VEComponent
+internal sealed class PanelPopupEmojisCell(VEEmoji emoji) : VEComponent
 {
     private Sprite _highlighted = null!;
 
-    public VEEmoji ItemEmoji { get; private set; } = null!;
+    public VEEmoji ItemEmoji => emoji;
 
     public bool IsHighlighted { set => _highlighted.SetActive(value); }
 
-    public void InitVEComponent(VEEmoji emoji)
+    protected override void InitVEComponent()
     {
-        ItemEmoji = emoji;
         GameObject.Name = emoji.id;
         var cell = GameObject.GetComponent<Widget>()!;
         _highlighted = cell.CreateSlicedSprite(1, "Panel60", cell.ShrinkRect(1));

@@ -5,7 +5,7 @@ internal sealed class PanelPopupTabFireworks : PanelPopupTab
 {
     private Label _labelCount = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.FullRect());

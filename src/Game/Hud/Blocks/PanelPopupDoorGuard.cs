@@ -13,7 +13,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
 
     private static bool IsBuilder => PlayersManager.activeLocalPlayer is { canCraft: true };
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 216, "door_guard");

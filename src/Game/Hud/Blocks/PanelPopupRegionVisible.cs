@@ -11,7 +11,7 @@ public sealed class PanelPopupRegionVisible : PanelPopupBlock
     private readonly int[] _size = new int[3];
     private readonly Label[] _labels = new Label[3];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 216, "b_region");

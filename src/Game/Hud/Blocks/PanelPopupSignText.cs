@@ -14,7 +14,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
     private Image _background = null!;
     private TextInput[] _lines = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(600, 422, "sign_text");

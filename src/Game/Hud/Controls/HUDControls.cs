@@ -30,7 +30,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
     /// <summary>Whether the pads and buttons are visible.</summary>
     public bool AreShown => IsPointerFree || _isTouched;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ControlMetasManager.InitControlMetasManager();

@@ -41,7 +41,7 @@ internal sealed class HUDKeyLegend : HUDBase
     /// <summary>The distance from the screen's lower edge to the upper edge of the list, or 0 while it is closed.</summary>
     public float Top => _list.GetActive() ? BORDER_GAP + _plate.Height : 0;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _list = root.CreateWidget(depth++, root.FullRect());

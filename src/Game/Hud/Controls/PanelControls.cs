@@ -22,7 +22,7 @@ public sealed class PanelControls : PanelWithHeader
     private ControlMeta? _selected;
     private bool _wasDragged;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("customized_ctls", SaveAndLeave, "IconRefresh", Reset);

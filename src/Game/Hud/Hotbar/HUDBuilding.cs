@@ -34,7 +34,7 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
     /// <summary>The chosen material, or the weapon that the player carries for show.</summary>
     public VEItem? ItemToHold => ChosenMaterial ?? ProfileAppearance.CarriedWeapon;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateBannerCell(TeamBanners.BlueName, Key.D7, top: 104);
@@ -106,7 +106,6 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         var place = root.ShrinkTopRight(BORDER_GAP + BannerCellSize, BORDER_GAP, top + BannerCellSize, top);
         var cell = root.CreateWidget<HUDShortcut>(name, depth++, place);
         _bannerCells[cell] = name;
-        cell.InitVEComponent();
         cell.SetKey(key);
         cell.OnClicked = ToggleBanner;
     }

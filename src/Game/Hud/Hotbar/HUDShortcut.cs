@@ -37,7 +37,7 @@ public sealed class HUDShortcut : VEComponent
 
     private float Side => Math.Min(_root.Width, _root.Height);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

@@ -24,7 +24,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     private bool _isLabelRaised;
     private double _labelEnd, _wheel;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _screen = GameObject.GetComponent<Widget>()!;
@@ -33,7 +33,6 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
         {
             var place = _row.ShrinkMiddle(Dimension, Dimension);
             _shortcuts[i] = _row.CreateWidget<HUDShortcut>($"Shortcut{i + 1}", _row.Depth + 1, place);
-            _shortcuts[i].InitVEComponent();
             if (i < CellsWithDigit)
                 _shortcuts[i].SetKey(Key.D1 + i);
         }

@@ -47,7 +47,7 @@ public sealed class HUDMessages : HUDBase
     /// <summary>Whether the rows need the room of the touch controls, which are then hidden.</summary>
     public bool NeedsRoom => isShowingHistory || IsTyping;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _area = root.CreateWidget(depth, root.ShrinkRect(BORDER_GAP, AreaRight, 0, AreaTop));

@@ -29,7 +29,7 @@ public abstract class HUDBase : VEComponent
     /// <summary>The strip along the top edge of the screen. The buttons are at its right end.</summary>
     protected Rect TopBand => root.ShrinkTop(BORDER_GAP, BORDER_GAP, BORDER_GAP + BUTTON_HEIGHT, BORDER_GAP);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         root = GameObject.GetComponent<Widget>()!;

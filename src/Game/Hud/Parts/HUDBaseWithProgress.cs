@@ -22,7 +22,7 @@ public abstract class HUDBaseWithProgress : HUDBase
     /// <summary>The seconds that the progress label shows, or null if it shows another text.</summary>
     private int? _secondsShown;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         root_top = root.CreateWidget(depth++, TopBand);

@@ -21,7 +21,7 @@ public sealed class HUDButtons : HUDBase
     /// <summary>The width of all visible buttons, including the two of the message feed.</summary>
     public float BtnsWidthWithMessages => BtnsWidth + 2 * Step;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _band = root.CreateWidget(depth++, TopBand);

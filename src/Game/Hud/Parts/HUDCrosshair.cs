@@ -53,7 +53,7 @@ public sealed class HUDCrosshair : HUDBase
         }
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _simpleCross = root.CreateSimpleSprite(depth++, "HUDCross", CrossSize, CrossSize);

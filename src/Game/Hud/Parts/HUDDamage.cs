@@ -9,7 +9,7 @@ public sealed class HUDDamage : HUDBase
     private IndicatorPool<HUDDamageIndicator> _indicators = null!;
     private Sprite _damageSplash = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _indicators = new IndicatorPool<HUDDamageIndicator>(root, depth++, "DamageArrow", scale: 1.6f);

@@ -21,7 +21,7 @@ public sealed class HUDInformation : VEComponent, IUpdate
 
     public bool IsShown => _root_information.GetActive();
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var screen = GameObject.GetComponent<Widget>()!;

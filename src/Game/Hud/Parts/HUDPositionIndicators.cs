@@ -13,7 +13,7 @@ public sealed class HUDPositionIndicators : HUDBase
     public Rect RegionBoundary =>
         root.ShrinkRect(Margin, Margin, Margin + MathF.Max(HUDShortcuts.RowTop, Hud.legend.Top), TopMargin);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _indicators = new IndicatorPool<HUDPositionIndicator>(root, depth++, "PositionIndicator", scale: 1);

@@ -58,7 +58,6 @@ public sealed class ItemCart : VEItemPersistent
         cart.speed_min = _kind.SpeedMin;
         cart.speed_max = _kind.SpeedMax;
         cart.PlayerPosition = Vector3.UnitY * _kind.SeatHeight;
-        cart.InitVEComponent();
         _carts.Add(cart);
         return cart;
 

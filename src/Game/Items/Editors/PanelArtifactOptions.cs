@@ -11,7 +11,7 @@ public sealed class PanelArtifactOptions : PanelPopup
     private readonly int[] _dimension = new int[3];
     private readonly List<(Label Value, Button Del, Button Add)> _rows = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 260, "share_type_5");

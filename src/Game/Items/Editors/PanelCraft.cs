@@ -34,7 +34,7 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     /// <summary>The initial pitch and yaw of the camera, in degrees.</summary>
     protected virtual Vector2 FirstView => new(15, 30);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("weapons_craft", GoBack, "IconCamera", ResetPreviewCamera);
@@ -136,7 +136,6 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     {
         var part = _root.CreateWidget<T>(name, _depth, rect);
         _depth += PanelCraftPart.Depths;
-        part.InitVEComponent();
         return part;
     }
 
@@ -164,7 +163,7 @@ public abstract class PanelCraftPart : VEComponent
     protected Widget _root = null!;
     protected int _depth;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelCraft>()!;

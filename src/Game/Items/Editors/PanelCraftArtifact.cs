@@ -33,7 +33,7 @@ public sealed class PanelCraftArtifact : PanelCraftWithItem
         PanelsManager.ShowUIPanel<PanelCraftArtifact>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         InitPanelCraftWithItem<PanelCraftArtifactTools>();
@@ -84,7 +84,7 @@ public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
 
     private int SliderGlow => 1 + (int)MathF.Round(_glow_slider.Value * (MaxGlow - 1));
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _toggle_glow = CreateToggle(CreateRow(_root_craft, FirstFreeRow), "IconLight", on => SetGlow(on ? SliderGlow : 0));

@@ -22,7 +22,7 @@ public sealed class PanelCraftCape : PanelCraftWearable
     /// <summary>The camera looks at the back of the body.</summary>
     protected override Vector2 FirstView => new(10, IsPreviewing ? 215 : 195);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         InitPanelCraftWithPreview<PanelCraftCapeTools>();
@@ -58,7 +58,7 @@ public sealed class PanelCraftCapeTools : PanelCraftToolsWithDummy
 
     private PanelCraftCape Editor => (PanelCraftCape)_owner;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _toggle_static = CreateToggle(

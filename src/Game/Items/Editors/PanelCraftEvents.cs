@@ -41,7 +41,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     /// <summary>Half the height of the view at a distance of 1.</summary>
     private float Spread => MathF.Tan(float.DegreesToRadians(Camera.FieldOfView / 2));
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _touches = _root.AttackCollider();

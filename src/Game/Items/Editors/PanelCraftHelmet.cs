@@ -13,7 +13,7 @@ public sealed class PanelCraftHelmet : PanelCraftWearable
 
     protected override Vector2 FirstView => new(22, 35);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         InitPanelCraftWithPreview<PanelCraftToolsWithDummy>();

@@ -12,7 +12,7 @@ public sealed class PanelCraftWeapon : PanelCraftWearable
 
     protected override Vector2 FirstView => IsPreviewing ? new(10, 60) : new(12, 25);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         InitPanelCraftWithPreview<PanelCraftWeaponTools>();
@@ -73,7 +73,7 @@ public sealed class PanelCraftWeaponTools : PanelCraftToolsWithPreview
 
     private PanelCraftWeapon Editor => (PanelCraftWeapon)_owner;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _toggle_gun = CreateToggle(CreateRow(_root_preview, 0), "IconGun", on =>

@@ -39,12 +39,11 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
     public static VEItemsSystemManager Create(params IReadOnlyList<VECurrency> currencies)
     {
         var system = new GameObject("ground_items").AddComponent<VEItemsSystemManager>();
-        system.InitVEComponent();
         system._currencies = currencies;
         return system;
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ground = new GroundItems(CreateChild("Items"), Receive);

@@ -121,8 +121,6 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
     private MobBase AddModel()
     {
         var mob = CreateComponent();
-        mob.meta = this;
-        mob.InitVEComponent();
         _mobs.Add(mob);
         return mob;
     }
@@ -140,5 +138,6 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
 /// <summary>A kind of creature whose models have the class <typeparamref name="T"/>.</summary>
 public sealed class ItemMob<T>(CreatureShape shape) : ItemMob(typeof(T), shape) where T : MobBase, new()
 {
-    protected override MobBase CreateComponent() => ItemMobsManager.Container.CreateChild<T>(mobName);
+    protected override MobBase CreateComponent() =>
+        ItemMobsManager.Container.CreateChild(mobName).GameObject.AddComponent(new T { meta = this });
 }

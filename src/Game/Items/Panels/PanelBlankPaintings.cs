@@ -13,7 +13,7 @@ public sealed class PanelBlankPaintings : VEComponent, IUpdate
     private Label _labelAmount = null!;
     private int? _shownCount;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWithCoins>()!;

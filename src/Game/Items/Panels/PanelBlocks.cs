@@ -6,7 +6,7 @@ public sealed class PanelBlocks : PanelItemPicker<ItemBlock>
     /// <inheritdoc cref="PanelItemPicker{TItem}.Open"/>
     public static void Open(PanelBase from, Action<ItemBlock> onChosen) => Open<PanelBlocks>(from, onChosen);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("blocks", Leave);

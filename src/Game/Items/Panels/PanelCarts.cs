@@ -5,7 +5,7 @@ public sealed class PanelCarts : PanelItemChoice
 {
     private const int Columns = 4;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("carts");

@@ -15,7 +15,7 @@ public sealed class PanelGuns : PanelItemChoice
 
     private PanelShortcutBar _shortcuts = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("guns");

@@ -23,7 +23,7 @@ public abstract class PanelItemChoice : PanelWithCoins
 
     private float PreviewWidth => PanelPreview.WidthShare * _root.Width;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _container = _root.CreateWidget("List", _depth++, _root.ShrinkRect(PreviewWidth, 0, 0, HEADER_HEIGHT + BORDER_GAP));
@@ -43,7 +43,6 @@ public abstract class PanelItemChoice : PanelWithCoins
         var place = _root.ShrinkBottom(20, _root.Width - PreviewWidth + 20, 0, 120);
         var counter = _root.CreateWidget<PanelBlankPaintings>("BlankPaintings", _depth, place);
         _depth += 10;
-        counter.InitVEComponent();
         return counter;
     }
 

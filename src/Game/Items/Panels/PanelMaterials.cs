@@ -11,7 +11,7 @@ public sealed partial class PanelMaterials : PanelItemChoice
     private PanelShortcutBar _shortcuts = null!;
     private PanelBlankPaintings _panelBlankPaintings = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("materials");

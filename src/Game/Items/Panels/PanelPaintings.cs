@@ -6,7 +6,7 @@ public sealed class PanelPaintings : PanelItemPicker<ItemPainting>
     /// <inheritdoc cref="PanelItemPicker{TItem}.Open"/>
     public static void Open(PanelBase from, Action<ItemPainting> onChosen) => Open<PanelPaintings>(from, onChosen);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("paintings", Leave);

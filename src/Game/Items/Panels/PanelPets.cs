@@ -9,7 +9,7 @@ public sealed class PanelPets : PanelItemChoice
 
     private PanelPetsTab _panelTab = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("pets");

@@ -7,7 +7,7 @@ public sealed class PanelPetsTab : PanelProfileTabMobs
 {
     private PanelProfileTabToggle _panelToggle = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _panelToggle = CreateToggle("pet", isOn => PetEnabled = isOn);

@@ -8,14 +8,13 @@ public sealed class PanelPopupItems : PanelPopup
 
     private readonly PanelPopupItemsCell[] _cells = new PanelPopupItemsCell[MaxCells];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 142, "purchase_succ");
         for (var i = 0; i < MaxCells; i++)
         {
             _cells[i] = _body.CreateWidget<PanelPopupItemsCell>("Prize", _depth, _body.ShrinkMiddle(CellSize, CellSize));
-            _cells[i].InitVEComponent();
             _cells[i].active = false;
         }
         _depth += 4;

@@ -10,7 +10,7 @@ public class PanelPopupItemsCell : VEComponent
 
     protected virtual string Background => "PanelFrameThinDark";
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;

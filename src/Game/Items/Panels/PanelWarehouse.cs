@@ -7,7 +7,7 @@ public sealed class PanelWarehouse : PanelPopup
 
     private readonly List<(string Game, Image Icon, Label Caption)> _games = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(880, 478, "warehouse");

@@ -50,13 +50,12 @@ public sealed class PanelPreview : VEComponent
         }
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var area = VEConfiguration.ScreenRect with { Width = WidthShare * VEConfiguration.ScreenWidthF };
         // The turntable is behind everything else, so it only receives drags that start on the background.
         model = Transform.CreateWidget<PanelPreviewModel>("Turntable", 2, area);
-        model.InitVEComponent();
 
         var side = 0.05f * area.Width;
         _root = Transform.CreateWidget(Depth, new Rect(area.X + side, area.Y + 20, area.Width - 2 * side, area.Height - 32));

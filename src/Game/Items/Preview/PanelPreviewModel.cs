@@ -35,7 +35,7 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
     /// <summary>The rotation around the vertical axis, in degrees.</summary>
     public float modelsRotation { set => modelsContainer.LocalEuler = new Vector3(0, value, 0); }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var touches = GameObject.GetComponent<Widget>()!.AttackCollider();
@@ -51,7 +51,6 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
         _light.Transform.LocalEuler = new Vector3(45, 45, 0);
         CreateCamera();
         _shadow = _container.CreateChild<VERenderer>("Shadow");
-        _shadow.InitVEComponent();
         _shadow.mesh = VEBoxBuilder.Instance.BuildSimplePlane(1.2f, 1.2f);
         _shadow.sharedMaterial = VEResources.shadowMaterial;
         modelsContainer = _container.CreateChild("Models");

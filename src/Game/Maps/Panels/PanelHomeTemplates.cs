@@ -36,7 +36,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
     /// <summary>Converts a slider's position from 0 to 1 to the width or depth of a flat map.</summary>
     public static int CalcDimension(float position) => (int)float.Lerp(MinDimension, MaxDimension, Math.Clamp(position, 0, 1));
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(894, 542, "choose_template");
@@ -103,7 +103,6 @@ public sealed class PanelHomeTemplates : PanelPopupMap
             var (left, top) = (at % Columns * width, at / Columns * height);
             var cell = view.CreateScrollViewItem<PanelHomeTemplatesCell>(
                 area.ShrinkTopLeft(left, left + width, top + height, top));
-            cell.InitVEComponent();
             cell.SetHomeTemplate(template);
             cell.GameObject.GetComponent<TouchBox>()!.Clicked += () => Choose(cell);
             _cells.Add(cell);

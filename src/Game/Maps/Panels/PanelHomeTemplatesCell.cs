@@ -19,7 +19,7 @@ public sealed class PanelHomeTemplatesCell : VEComponent
         set => _highlight.SetActive(value);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _panel = GameObject.GetComponentInParents<PanelBase>()!;

@@ -27,7 +27,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
     public static bool IsShared(ThirdPartyMapMeta meta) =>
         WorkshopManager.GetSharedDocument(WorkshopShareType.Map, meta.data.id) != null;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("local_maps", ReturnToMenu, "IconAdd", CreateMap);

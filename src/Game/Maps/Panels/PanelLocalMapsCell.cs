@@ -14,7 +14,7 @@ public sealed class PanelLocalMapsCell : VEComponent
     private Sprite _iconWS = null!;
     private int _depth;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _list = GameObject.GetComponentInParents<PanelLocalMaps>()!;

@@ -9,7 +9,7 @@ public sealed class PanelPopupGames : PanelPopup
 
     private PanelPopupGamesList _list = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(860, 520, "choose_game");

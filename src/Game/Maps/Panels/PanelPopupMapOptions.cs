@@ -13,7 +13,7 @@ public sealed class PanelPopupMapOptions : PanelPopupMap
     private Label _labelShare = null!, _labelAuthor = null!;
     private Sprite _toggleShare = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 570, "map_options");
@@ -79,7 +79,6 @@ public sealed class PanelPopupMapOptions : PanelPopupMap
         {
             var cell = view.CreateScrollViewItem<PanelPopupMapOptionsCell>(area.ShrinkTop(0, 0, (at + 1) * height, at * height));
             cell.Meta = game;
-            cell.InitVEComponent();
             cell.GameObject.GetComponent<TouchBox>()!.Clicked += () => Choose(game);
             _cells.Add(cell);
         }

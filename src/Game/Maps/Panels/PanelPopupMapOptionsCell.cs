@@ -13,7 +13,7 @@ public sealed class PanelPopupMapOptionsCell : VEComponent
 
     public bool IsHighlight { get; private set; }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var cell = GameObject.GetComponent<Widget>()!;

@@ -14,7 +14,7 @@ public sealed partial class PanelHUD
 /// <summary>The HUD for players in the plane, with the time left to jump and the map.</summary>
 public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.ProgressLabel, HUDProgressPart.Progress);
@@ -57,7 +57,7 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
 
     private static SkyrendLogic? Logic => NetworkRoom.logic as SkyrendLogic;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress);
@@ -94,7 +94,6 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
         var side = (root.Width - width) / 2;
         var bottom = HUDShortcuts.Dimension + BORDER_GAP + 6;
         _ammo = root.CreateWidget<HUDAmmoCounter>(depth, root.ShrinkBottom(side, side, bottom, bottom + HUDAmmoCounter.Height));
-        _ammo.InitVEComponent();
         depth += 4;
     }
 

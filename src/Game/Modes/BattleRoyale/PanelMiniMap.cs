@@ -9,7 +9,7 @@ public sealed class PanelMiniMap : PanelPopup
     private Image _container = null!;
     private Sprite _arrow = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(434, 398, "share_type_1");

@@ -11,7 +11,7 @@ public sealed class PanelPlayersCellSkyrend : PanelPlayersCellKills
 {
     protected override int ExtraWidth => _root.Height * 6 / 5;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _labelKills.MaxLines = 0;

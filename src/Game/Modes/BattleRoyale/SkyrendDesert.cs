@@ -29,7 +29,6 @@ public sealed class SkyrendDesert : VEComponent
             }
         }
         var renderer = CreateChild<VERenderer>("Sand");
-        renderer.InitVEComponent();
         var mesh = new Mesh { Name = "Desert" };
         mesh.SetVertices([.. corners]);
         mesh.AddQuads(0, corners.Count / 4);

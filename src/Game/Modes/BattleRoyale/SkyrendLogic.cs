@@ -228,7 +228,6 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         if (Plane == null)
         {
             Plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
-            Plane.InitVEComponent();
             Plane.InitPlane(_map.minBlock, _map.maxBlock);
             _scenery = new GameObject("Scenery").AddComponent<SkyrendScenery>();
             _scenery.Build(Plane, _gameMap!, _map);

@@ -23,7 +23,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     /// <summary>The walls, floor and ceiling of the cabin and the ramp, which keep the camera inside.</summary>
     private OrientedBox[] _walls = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         AddModel(PlaneShape.Body, Vector3.Zero);

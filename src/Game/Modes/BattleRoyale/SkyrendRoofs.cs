@@ -43,7 +43,6 @@ public sealed class SkyrendRoofs : VEComponent
         AddWalls(_size.z, _size.x, (line, along) => along + line * _size.x, (line, along) => new Vector2(along, line));
 
         var renderer = CreateChild<VERenderer>("Roofs");
-        renderer.InitVEComponent();
         var mesh = new Mesh { Name = "Roofs" };
         mesh.SetVertices([.. _corners]);
         mesh.AddQuads(0, _corners.Count / 4);

@@ -71,7 +71,6 @@ public sealed partial class BedWarsLogic
     private void CreateSummoners(BedWarsMapMeta meta)
     {
         _summoners = new GameObject("summoners").AddComponent<BedWarsSummoners>();
-        _summoners.InitVEComponent();
         _summoners.InitSummoners(meta, items_system!.Currencies);
         _serverData = _summoners.CreateData();
     }

@@ -19,7 +19,7 @@ public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
 
     public bool IsForAuthor => false;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress);

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The shop for blocks, weapons and armour.</summary>
 public sealed class PanelBedWarsShopItems : PanelInventoryShopCells
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetPanelInformation("bw_items", 900, 506);

@@ -21,7 +21,7 @@ public sealed class PanelBedWarsShopUpgrades : PanelInventoryCurrencies
     /// <summary>The team of the base whose shop was opened.</summary>
     private int Team => int.TryParse(parameters?.FirstOrDefault(), out var team) ? team : Teams.None;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetPanelInformation("bw_upgrades", 900, 506);

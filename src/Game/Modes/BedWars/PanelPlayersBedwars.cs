@@ -14,7 +14,7 @@ public sealed class PanelPlayersCellBedwars : PanelPlayersCell
 
     protected override int ExtraWidth => PanelBase.BUTTON_WIDTH;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var box = CreateStatusBox();

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The summary of bed wars, with the winning team at the top.</summary>
 public sealed class PanelSummaryBedWars : PanelSummary<PanelSummaryCellBedWars>
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         // The team's name contains its own colour code, so the label itself is white.

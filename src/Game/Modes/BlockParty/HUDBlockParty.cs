@@ -17,7 +17,7 @@ public sealed class HUDBlockParty : HUDRunner
     /// <summary>The round and status that the label shows now.</summary>
     private (int Round, BlockPartyStageStatus Status)? _shownState;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateStrip();

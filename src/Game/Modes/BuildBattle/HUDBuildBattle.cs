@@ -20,7 +20,7 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
     /// <summary>The number of seconds that the label shows; null if it shows another text.</summary>
     private int? _announcedSeconds;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);

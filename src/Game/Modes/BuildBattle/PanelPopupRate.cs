@@ -21,7 +21,7 @@ public sealed class PanelPopupRate : PanelPopup
     public static string GetStarsInformation(int value, bool force_english = false) =>
         VELocalization.Get(force_english, $"stars_{Math.Clamp(value, 0, BuildRatings.MaxRating)}");
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(700, 240, "rate");

@@ -12,7 +12,7 @@ public sealed class PanelSummaryCellBuildBattle : PanelSummaryCellRank
 
     protected override int EndWidth => StarInset + StarSize / 2;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root.CreateSimpleSprite(_depth++, "IconStar", StarSize, StarSize, new Vector3(_root.widthF() / 2 - StarInset, 0, 0));

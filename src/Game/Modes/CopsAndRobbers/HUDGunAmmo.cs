@@ -9,7 +9,7 @@ public sealed class HUDGunAmmo : VEComponent
     private Widget _root_no_ammos = null!, _supplementary = null!;
     private Label _label_no_ammos_can_supply = null!, _label_no_ammos_cannot_supply = null!, _label_price = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var strip = GameObject.GetComponent<Widget>()!;
@@ -17,7 +17,6 @@ public sealed class HUDGunAmmo : VEComponent
         var localizations = GameObject.GetComponentInParents<PanelBase>()!.localizations;
 
         _counter = strip.CreateWidget<HUDAmmoCounter>(depth, strip.FullRect());
-        _counter.InitVEComponent();
         _counter.ClipsColor = VEColors.yellow;
 
         _root_no_ammos = strip.CreateWidget(depth, strip.FullRect());

@@ -16,12 +16,11 @@ public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
 
     protected static VavoRIdudeLogic? Logic => NetworkRoom.logic as VavoRIdudeLogic;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(StripInset, HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
         _common = root_top.CreateWidget<HUDVavoRIdudeCommon>("Versus", depth++, root_top.ShrinkRight(608, 368, 0, 0));
-        _common.InitVEComponent();
     }
 
     public override void OnPanelHUDActivated()
@@ -55,7 +54,7 @@ public sealed class HUDVavoRIdude : HUDVavoRIdudeBase
 {
     private HUDGunAmmo _ammo = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         const float bottom = HUDShortcuts.Dimension + 6;
@@ -63,7 +62,6 @@ public sealed class HUDVavoRIdude : HUDVavoRIdudeBase
         var side = (root.Width - width) / 2;
         var strip = root.ShrinkBottom(side, side, bottom, bottom + HUDAmmoCounter.Height);
         _ammo = root.CreateWidget<HUDGunAmmo>("Ammunition", depth++, strip);
-        _ammo.InitVEComponent();
     }
 
     public override void OnPanelHUDActivated()

@@ -14,7 +14,7 @@ public abstract class HUDQuorvanel : HUDBaseWithProgressWeaponsAndPaintings
 {
     protected static bool IsInWaitingRoom => Player.standOnMap == StandOnMapCategory.WaitingRoom;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);

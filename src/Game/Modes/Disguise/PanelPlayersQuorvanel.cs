@@ -11,7 +11,7 @@ public sealed class PanelPlayersCellQuorvanel : PanelPlayersCell
 
     protected override int ExtraWidth => _root.Height;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var box = CreateStatusBox();

@@ -6,7 +6,7 @@ public sealed class PanelQuorvanelTimers : PanelItemPicker<ItemQuorvanelTimer>
     /// <inheritdoc cref="PanelItemPicker{TItem}.Open"/>
     public static void Open(PanelBase from, Action<ItemQuorvanelTimer> onChosen) => Open<PanelQuorvanelTimers>(from, onChosen);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("timers", Leave);

@@ -13,7 +13,7 @@ public sealed class HUDAmmoCounter : VEComponent
     /// <summary>The colour of the number of magazines. Both numbers are red when they are 0.</summary>
     public Color ClipsColor { get; set; } = VEColors.green;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var strip = GameObject.GetComponent<Widget>()!;

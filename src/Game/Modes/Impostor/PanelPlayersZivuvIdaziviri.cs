@@ -15,7 +15,7 @@ public sealed class PanelPlayersCellZivuvIdaziviri : PanelPlayersCell
 
     protected override int ExtraWidth => PanelBase.BUTTON_WIDTH;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var box = CreateStatusBox();

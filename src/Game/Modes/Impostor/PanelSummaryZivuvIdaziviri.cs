@@ -9,7 +9,7 @@ public sealed class PanelSummaryZivuvIdaziviri : PanelSummary<PanelSummaryCellZi
 
 public sealed class PanelSummaryCellZivuvIdaziviri : PanelSummaryCell
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _labelScore.Fit = TextFit.Shrink;

@@ -10,7 +10,7 @@ public sealed partial class PanelHUD
 /// <summary>The HUD for ghosts, with the time that is left and a note that nobody can see the player.</summary>
 public sealed class HUDMurderMysteryHidden : HUDBaseWithProgress
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
@@ -34,7 +34,7 @@ public sealed class HUDMurderMystery : HUDBaseWithProgress
 {
     private HUDShortcut _shortcut_blank = null!, _shortcut_weapon = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress);

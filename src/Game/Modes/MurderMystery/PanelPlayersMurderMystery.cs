@@ -11,7 +11,7 @@ public sealed class PanelPlayersCellMurderMystery : PanelPlayersCell
 
     protected override int ExtraWidth => _root.Height;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _iconSkull = CreateStatusBox().CreateSimpleSprite(_depth++, "IconSkull", 60, 60);

@@ -32,7 +32,7 @@ public sealed class PanelPlayerOperations : PanelPopup
         PanelsManager.ShowUIPanel<PanelPlayerOperations>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(Width, PortraitHeight + 30 + 5 * RowHeight, "operations");

@@ -23,7 +23,7 @@ public abstract class PanelPlayers<T> : PanelPlayers where T : PanelPlayersCell,
     private ScrollView _view = null!;
     private int _rowsShown;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("players", null, "IconRefresh", ShowPlayers);
@@ -62,7 +62,6 @@ public abstract class PanelPlayers<T> : PanelPlayers where T : PanelPlayersCell,
         if (row == null)
         {
             row = _view.Transform.CreateScrollViewItem<TRow>(place);
-            row.InitVEComponent();
             built.Add(row);
         }
         row.GameObject.GetComponent<Widget>()!.SetWidgetRect(place);

@@ -25,7 +25,7 @@ public abstract class PanelPlayersCell : VEComponent
     /// <summary>The width that a game needs for additional widgets, to the left of the button.</summary>
     protected virtual int ExtraWidth => 0;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

@@ -7,7 +7,7 @@ public sealed class PanelPlayersCellHeader : VEComponent
     private Label _labelLeft = null!;
     private Label _labelRight = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;

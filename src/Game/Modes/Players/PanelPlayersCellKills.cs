@@ -7,7 +7,7 @@ public abstract class PanelPlayersCellKills : PanelPlayersCell
 
     private Sprite _iconSkull = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var box = CreateStatusBox();

@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 public abstract class HUDRunner : HUDBaseWithProgress
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);

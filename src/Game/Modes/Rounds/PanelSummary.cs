@@ -29,7 +29,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
 
     public bool isCountdownFinished { get; private set; }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 466);
@@ -99,10 +99,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
         var place = _area.ShrinkTop(0, 0, _filledHeight + height, _filledHeight);
         _filledHeight += height;
         if (index == lines.Count)
-        {
             lines.Add(_list.CreateScrollViewItem<TLine>(place));
-            lines[index].InitVEComponent();
-        }
         var line = lines[index];
         line.GameObject.GetComponent<Widget>()!.SetWidgetRect(place);
         line.active = true;

@@ -22,7 +22,7 @@ public abstract class PanelSummaryCell : VEComponent
     /// <summary>The part of the row beside the face.</summary>
     private Rect TextPlace => _root.ShrinkRect(_root.Height + Gap, Gap + EndWidth, 0, 0);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

@@ -8,7 +8,7 @@ public sealed class PanelSummaryGroup : VEComponent
     private Label _labelRight = null!;
     private Sprite _result = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var root = GameObject.GetComponent<Widget>()!;

@@ -13,7 +13,7 @@ public class PanelSummaryCellRank : PanelSummaryCell
     /// <summary>The distance from the row's right edge to the centre of the medal.</summary>
     protected virtual int MedalInset => 112;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _labelScore.Color = VEColors.aqua;

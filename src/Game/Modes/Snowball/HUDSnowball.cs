@@ -18,12 +18,11 @@ public sealed class HUDSnowball : HUDBaseWithProgress
 
     private static SnowballLogic? Logic => NetworkRoom.logic as SnowballLogic;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(StripInset, HUDProgressPart.Hp, HUDProgressPart.Progress);
         _panel_vs = root_top.CreateWidget<HUDVavoRIdudeCommon>("Versus", depth++, root_top.ShrinkRight(700, 460, 0, 0));
-        _panel_vs.InitVEComponent();
         _shortcut_snowballs = Shortcuts.GetShortcut(0)!;
     }
 

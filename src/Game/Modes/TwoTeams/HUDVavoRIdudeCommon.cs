@@ -9,7 +9,7 @@ public sealed class HUDVavoRIdudeCommon : VEComponent
 
     private static ITwoTeamsGame? Game => NetworkRoom.logic as ITwoTeamsGame;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var root = GameObject.GetComponent<Widget>()!;

@@ -5,7 +5,7 @@ public sealed class PanelSummaryVavoRIdude : PanelSummary<PanelSummaryCellVavoRI
 {
     private static ITwoTeamsGame? Game => NetworkRoom.logic as ITwoTeamsGame;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         // The team's name contains its own colour code, so the label itself is white.

@@ -16,12 +16,11 @@ public sealed class HUDWaiting : HUDBaseWithProgressWeaponsAndPaintings
 {
     private HUDWaitingOperations _operations = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
         _operations = root_top.CreateWidget<HUDWaitingOperations>(depth++, root_top.FullRect());
-        _operations.InitVEComponent();
         MsgCounting.OnCountingDown += OnCountingDown;
     }
 

@@ -9,7 +9,7 @@ public sealed class HUDWaitingOperations : VEComponent
     private Sprite _background = null!;
     private Label _label = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

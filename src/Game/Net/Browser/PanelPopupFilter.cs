@@ -8,7 +8,7 @@ public class PanelPopupFilter : PanelPopup
     /// <summary>The free height below the text, for the controls of derived dialogs.</summary>
     protected virtual int ExtraHeight => 0;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 146 + ExtraHeight, "filter_plain");

@@ -13,7 +13,7 @@ public sealed class PanelPopupFilterGames : PanelPopupFilter
 
     private int FrameHeight => (_games.Length + 1) / 2 * RowHeight + Gap;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var frame = _body.CreateSlicedSprite(_depth++, "PanelFrameThinDark", _body.ShrinkBottom(40, 40, 18, 18 + FrameHeight));

@@ -16,7 +16,7 @@ public sealed class PanelPopupPassword : PanelPopup
     private TextInput _input = null!;
     private Label _information = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 146, "password_text");

@@ -37,7 +37,7 @@ public sealed class PanelRooms : PanelWithHeader
     public static string ToRoomsCount(int count) =>
         count == 1 ? VELocalization.Get("one_room") : VELocalization.Get("more_rooms", count);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("rooms", LeaveRegion, "IconRefresh", ApplyFilter);

@@ -24,7 +24,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
     private Label _labelCapacity = null!;
     private int _depth;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;
@@ -65,8 +65,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
     private void CreateImage(Sprite frame)
     {
         _iconMap = frame.CreateTexture(_depth++, frame.ShrinkRect(PANEL_BORDER));
-        _loading = frame.CreateWidget<VELoadingStyle1>(_depth, frame.ShrinkMiddle(80, 80));
-        _loading.InitVEComponent(3);
+        _loading = frame.CreateWidget(_depth, frame.ShrinkMiddle(80, 80)).GameObject.AddComponent(new VELoadingStyle1(3));
         _depth += 4;
     }
 

@@ -30,7 +30,6 @@ public sealed class PanelRoomsTab : VEComponent
     /// <param name="chosen">Callback for a click on the tab while it is not highlighted.</param>
     public void InitPanelRoomsTab(string title_id, Color color, Font_Alignment alignment, Action chosen)
     {
-        InitVEComponent();
         _title_id = title_id;
         _title_color = color;
         var tab = GameObject.GetComponent<Widget>()!;

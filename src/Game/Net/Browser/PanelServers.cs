@@ -25,7 +25,7 @@ public sealed class PanelServers : PanelWithHeader
         PanelsManager.ShowUIPanel<PanelServers>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("servers", ReturnToMenu, "IconRefresh", () => PanelBlocking.During(RefreshRegionPings()));

@@ -23,7 +23,7 @@ public sealed class PanelDisconnected : PanelBase
         }
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _msgsArea = _root.CreateWidget<PanelMsgArea>(_depth++, _root.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 100));

@@ -13,7 +13,7 @@ public sealed class PanelCreate : PanelSteps
 
     private PanelCreateGames GamesPage => (PanelCreateGames)_pages[_highlightedGroup][0].page;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         InitPanelSteps(_root.ShrinkMiddle(1166, 744), 4, 3, 3);

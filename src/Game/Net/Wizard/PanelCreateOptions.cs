@@ -22,7 +22,6 @@ public class PanelCreateOptions : PanelStepPage
     {
         var page = GameObject.GetComponent<Widget>()!;
         _panelConfigurations = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());
-        _panelConfigurations.InitVEComponent();
     }
 
     public override void OnActive()

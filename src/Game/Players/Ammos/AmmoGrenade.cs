@@ -32,7 +32,7 @@ public sealed class AmmoGrenade() : AmmoBase(MaxThrowSpeed, damage: 0, life: 3.5
     private Vector3 _rotateVector, _lastCollisionPosition;
 
     /// <summary>Finds the grenade's model, which must already be its child.</summary>
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _grenade = Transform.Find("Model")?.GameObject;

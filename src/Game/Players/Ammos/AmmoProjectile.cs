@@ -11,7 +11,7 @@ public sealed class AmmoProjectile() : AmmoBase(speed: 120, damage: 0, life: 2)
     private Vector3 _prevPosition;
 
     /// <summary>Finds the rocket's model, which must already be its child.</summary>
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _projectile = GameObject.GetComponentsBelow<MeshRenderer>().FirstOrDefault();

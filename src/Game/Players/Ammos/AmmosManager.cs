@@ -19,7 +19,6 @@ public static class AmmosManager
         if (_ammos.Find(ammo => ammo is T { active: false }) is not T free)
         {
             free = _container.CreateChild<T>("Ammo");
-            free.InitVEComponent();
             _ammos.Add(free);
         }
         free.active = true;

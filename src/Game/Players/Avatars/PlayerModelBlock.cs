@@ -38,12 +38,11 @@ public sealed class PlayerModelBlock : VEComponent
         }
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         layer = VEConfiguration.LayerTpvModels;
         _model = Transform.CreateChild<VERenderer>("Model", new Vector3(-0.5f, 0, -0.5f));
-        _model.InitVEComponent();
         _model.active = false;
     }
 

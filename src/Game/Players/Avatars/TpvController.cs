@@ -42,13 +42,12 @@ public sealed partial class TpvController : VEComponent
     /// <summary>The parent node of playing emojis.</summary>
     public Transform Emojis { get; private set; } = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PlayerBase>()!;
         Emojis = CreateChild("Emojis");
         Hud = CreateChild<PlayerHud>("Hud");
-        Hud.InitVEComponent();
         Hud.MinViewerDistance = _owner is LocalPlayer ? MinOwnTagDistance : MinTagDistance;
         Hud.active = false;
         _body = CreateChild("Body");

@@ -26,7 +26,6 @@ public sealed class EmotionModel : VEComponent
 
     public void InitEmotionModel()
     {
-        InitVEComponent();
         _bones = EmotionArmature.CreateBonesHierarchy(Transform);
         _craftedHelmet = Bone("head").CreateChild("crafted_helmet");
         _animator = GameObject.AddComponent<Animator>();

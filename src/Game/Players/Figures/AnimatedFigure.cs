@@ -26,7 +26,6 @@ public abstract class AnimatedFigure : VEComponent
     /// <summary>Creates the model. The caller then binds its animator.</summary>
     protected void Instantiate(FigureTemplate template, float modelScale)
     {
-        InitVEComponent();
         Animator = CreateChild<Animator>("Model");
         Model.LocalScale = new Vector3(modelScale);
         _renderers = template.Instantiate(Model);

@@ -62,7 +62,6 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     /// <param name="assets">The room's pools of projectiles and effects.</param>
     public void InitGunFpvController(ItemGun itemGun, VavoRIdudeAssetsManager assets)
     {
-        InitVEComponent();
         (_meta, _assets) = (itemGun, assets);
         Magazine = new GunMagazine(itemGun.CommonSettings.ammos, itemGun.CommonSettings.mags);
         _gunScript = GameObject.GetComponentsBelow<ArmControllerScript>().First();

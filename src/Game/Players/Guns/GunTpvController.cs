@@ -14,7 +14,6 @@ public sealed class GunTpvController : VEComponent
 
     public void InitGunTpvController(ItemGun meta)
     {
-        InitVEComponent();
         _meta = meta;
         _audioSource = GameObject.AddComponent<AudioSource>();
         _audioSource.IsPlaced = true;

@@ -119,7 +119,6 @@ public sealed class VavoRIdudeAssetsManager
         for (var i = 0; i < count; i++)
         {
             var trace = _container.CreateChild<BulletTrace>("Trace");
-            trace.InitVEComponent();
             trace.active = false;
             _bulletTraces.Add(trace);
         }

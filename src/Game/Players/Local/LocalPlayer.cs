@@ -20,14 +20,14 @@ public partial class LocalPlayer : PlayerBase
 
     private static PanelHUD Hud => PanelHUD.Instance;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _pet = PetsManager.CreatePet<PetLocal>();
-        _motor = Init(GameObject.AddComponent<CharacterMotor>());
+        _motor = GameObject.AddComponent<CharacterMotor>();
         _motor.isCarried = () => isOnRail || IsSitDown;
-        rig = Init(CreateChild<CameraRig>("RootObject"));
-        _tpvController = Init(CreateChild<LocalPlayerTpvController>("TpvController"));
+        rig = CreateChild<CameraRig>("RootObject");
+        _tpvController = CreateChild<LocalPlayerTpvController>("TpvController");
     }
 
     public override void CleanVEComponent()
@@ -112,12 +112,6 @@ public partial class LocalPlayer : PlayerBase
             DriveMotor(direction, axes.Y);
         rig.ReturnTilts();
         RespondToFriendRequests();
-    }
-
-    private static T Init<T>(T component) where T : VEComponent
-    {
-        component.InitVEComponent();
-        return component;
     }
 
     private void Halt()

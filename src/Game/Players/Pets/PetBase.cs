@@ -29,12 +29,11 @@ public abstract class PetBase : VEComponent
 
     protected bool HasModel => petMob != null || petAnimator != null;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _body = CreateChild("Body");
         Hud = CreateChild<PlayerHud>("Hud");
-        Hud.InitVEComponent();
         Hud.MinViewerDistance = MinTagDistance;
         Hud.SetLocalPosition(new Vector3(0, 2.3f, 0));
         layer = VEConfiguration.LayerTpvModels;

@@ -15,11 +15,10 @@ public sealed class PetLocal : PetBase
 
     private CharacterMotor _motor = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _motor = GameObject.AddComponent<CharacterMotor>();
-        _motor.InitVEComponent();
         _motor.stepOverHeight = StepOver;
         _motor.inputGravity = Gravity;
         _motor.isCarried = static () => PlayersManager.activeLocalPlayer is { IsSitDown: true };

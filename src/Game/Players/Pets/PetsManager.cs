@@ -11,7 +11,6 @@ public static class PetsManager
     public static T CreatePet<T>() where T : PetBase, new()
     {
         var pet = _container.CreateChild<T>("Pet");
-        pet.InitVEComponent();
         pet.active = false;
         return pet;
     }

@@ -45,12 +45,11 @@ public sealed partial class RemotePlayer : PlayerBase
 
     private static LocalPlayer Local => PlayersManager.localPlayer;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _pet = PetsManager.CreatePet<PetRemote>();
         tpvController = CreateChild<TpvController>("TpvModels");
-        tpvController.InitVEComponent();
     }
 
     public override void CleanVEComponent()

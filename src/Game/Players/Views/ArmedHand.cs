@@ -15,7 +15,7 @@ internal sealed class ArmedHand : VEComponent
 
     public bool IsMoving { get; private set; }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         scale = new Vector3(0.1f);

@@ -29,7 +29,7 @@ internal sealed class BareArm : VEComponent
 
     public bool IsPunching => _animator.GetState().StartsWith(AttackMark, StringComparison.Ordinal);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var shoulder = Transform.CreateChild(Shoulder, _shoulder);

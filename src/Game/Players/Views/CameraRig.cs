@@ -40,7 +40,7 @@ public sealed class CameraRig : VEComponent
     private bool IsFirstPerson => _player.Aov == AngleOfView.FirstPerson;
 
     /// <summary>Creates the nodes. The player's motor must already exist.</summary>
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
@@ -51,9 +51,7 @@ public sealed class CameraRig : VEComponent
         kbTransform = CreateChild("KickBack");
         _ftTransform = kbTransform.CreateChild("FallEffect");
         mcController = _ftTransform.CreateChild<LocalPlayerMainCameraController>("CameraBob");
-        mcController.InitVEComponent();
         fpvController = _ftTransform.CreateChild<LocalPlayerFpvController>("WeaponCamera");
-        fpvController.InitVEComponent();
     }
 
     public override void CleanVEComponent()
@@ -146,7 +144,6 @@ public sealed class CameraRig : VEComponent
     {
         var look = node.GameObject.AddComponent<PlayerLookArround>();
         look.axes = axes;
-        look.InitVEComponent();
         return look;
     }
 }

@@ -51,7 +51,7 @@ public sealed class LocalPlayerFpvController : VEComponent
         set => _wc.FieldOfView = value;
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
@@ -140,7 +140,6 @@ public sealed class LocalPlayerFpvController : VEComponent
     private static T Add<T>(Transform parent, string name) where T : VEComponent, new()
     {
         var component = parent.CreateChild<T>(name);
-        component.InitVEComponent();
         return component;
     }
 

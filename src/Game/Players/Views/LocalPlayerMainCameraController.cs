@@ -75,13 +75,12 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     public static float DistanceOn(MapMeta? meta) =>
         VEPlayerData.Settings.Distance * (meta is { IsBuiltIn: true } ? BuiltInMapReach : 1);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
         _rig = GameObject.GetComponentInParents<CameraRig>()!;
         _animCamera = CreateChild<AnimCamera>("CameraAnimations");
-        _animCamera.InitVEComponent();
         _lean = _animCamera.CreateChild<AnimWeaponTilt>("CameraKnifeAnim");
         _mc = _lean.CreateChild<Camera>("MainCamera");
         _mc.Order = -1;

@@ -18,12 +18,11 @@ public sealed class LocalPlayerTpvController : VEComponent
 
     private Avatar Avatar => _tpv.Avatar;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
         _tpv = CreateChild<TpvController>("TpvController");
-        _tpv.InitVEComponent();
         _tpv.EmotionCancelled += () => _player.AddNetworkMsgAction(new NetworkMsgPlayerStopEmotion());
     }
 

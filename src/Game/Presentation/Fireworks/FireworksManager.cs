@@ -60,7 +60,6 @@ public static class FireworksManager
         for (var i = 0; i < 2; i++)
         {
             var item = create();
-            item.InitVEComponent();
             item.active = false;
             pool.Add(item);
         }

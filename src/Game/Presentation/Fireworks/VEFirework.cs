@@ -13,9 +13,9 @@ public sealed class VEFirework(string id, Action<Transform> build)
 
     private VEFireworkInstance CreateInstance()
     {
-        var instance = FireworksManager.FireworksContainer.CreateChild<VEFireworkInstance>(id);
-        build(instance);
-        return instance;
+        var burst = FireworksManager.FireworksContainer.CreateChild(id);
+        build(burst);
+        return burst.GameObject.AddComponent<VEFireworkInstance>();
     }
 }
 
@@ -25,7 +25,7 @@ public sealed class VEFireworkInstance : VEComponent, IUpdate
     private ParticleEmitter[] _particles = [];
     private SoundPlayTime[] _sounds = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         _particles = [.. GameObject.GetComponentsBelow<ParticleEmitter>()];
         _sounds = [.. GameObject.GetComponentsBelow<SoundPlayTime>()];
@@ -62,7 +62,7 @@ public sealed class VEFireworkRocket : VEComponent
 
     public Vector3 Muzzle => position + _muzzle;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         var flame = Attach("TorchFireYellow", 0.5f);
         flame.LocalPosition = _muzzle;

@@ -16,7 +16,6 @@ public static class VEQuadBuilder
         mesh.AddQuads(0, 1);
 
         var quad = parent.CreateChild<VERenderer>("Quad");
-        quad.InitVEComponent();
         quad.mesh = mesh;
         return quad;
     }

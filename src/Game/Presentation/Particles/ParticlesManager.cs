@@ -28,7 +28,6 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
             if (_instance is { IsDestroyed: false })
                 return _instance;
             _instance = VEPersistent.instance.CreateChild<ParticlesManager>("Particles");
-            _instance.InitVEComponent();
             return _instance;
         }
     }
@@ -61,7 +60,7 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     /// <summary>The number of particles in the pool, whether visible or free.</summary>
     public int PoolSize => _living.Count + _free.Count;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         layer = VEConfiguration.LayerParticles;
         _particlesMaterial = AddBatch(EffectMaterials.Smooth(Resources.Shader("Particles/Particles")!, "Particles/Particles"));

@@ -20,7 +20,7 @@ public sealed class VEShadow : VERenderer
         set => Reshape(_scale, value);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         sharedMaterial = VEResources.shadowMaterial.Copy();

@@ -19,7 +19,7 @@ public sealed class CloudLayer : VEComponent, IUpdate
     /// <summary>All tiles, row by row.</summary>
     public IReadOnlyList<Transform> Tiles => _tiles;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         var image = Resources.Texture("Clouds/Clouds")!;
         // Undersides are drawn after edges: seen from below, they are always in front.
@@ -28,7 +28,6 @@ public sealed class CloudLayer : VEComponent, IUpdate
         for (var i = 0; i < TilesASide * TilesASide; i++)
         {
             var tile = CreateChild<VERenderer>($"Clouds_{i:00}");
-            tile.InitVEComponent();
             tile.mesh = new TileBuilder(image, i % TilesASide, i / TilesASide).Build();
             tile.sharedMaterials = [edges, undersides];
             _tiles.Add(tile);

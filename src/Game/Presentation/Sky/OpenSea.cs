@@ -16,11 +16,10 @@ public sealed class OpenSea : VEComponent, IUpdate
     private VERenderer _water = null!;
     private Material _material = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         _material = new Material(Resources.Shader("AtlasMaterials/Sea")!);
         _water = CreateChild<VERenderer>("Water");
-        _water.InitVEComponent();
         _water.sharedMaterial = _material;
     }
 

@@ -62,7 +62,7 @@ internal sealed class SkyBox : VEComponent
         body.rotation = Rotation.Look(-place, Vector3.UnitY);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         Rendering.Sky = new Material(Shaders.Sky);
         _stars = CreatePart("Stars", BuildStars(isBelow: false));
@@ -70,7 +70,6 @@ internal sealed class SkyBox : VEComponent
         _hills = CreatePart("Hills", BuildHills());
         IsInSpace = false;
         _standingBody = CreateChild<VERenderer>("Standing body");
-        _standingBody.InitVEComponent();
     }
 
     /// <summary>Shows the sun or the moon of an endless day or night, which never moves.</summary>
@@ -143,7 +142,6 @@ internal sealed class SkyBox : VEComponent
     private VERenderer CreatePart(string name, Mesh mesh)
     {
         var part = CreateChild<VERenderer>(name);
-        part.InitVEComponent();
         part.mesh = mesh;
         part.sharedMaterial = new Material(Resources.Shader($"SkyBoxes/{name}")!);
         return part;

@@ -142,16 +142,13 @@ public sealed class SkysManager : VEComponent, IUpdate
         layer = VEConfiguration.LayerSkyBox;
         Rendering.WorldLayers = VEConfiguration.WorldLayers;
         _skyBox = CreateChild<SkyBox>("SkyBox");
-        _skyBox.InitVEComponent();
         _sun = SkyBox.CreateBody(_skyBox, "Sun", SunSize);
         _moon = SkyBox.CreateBody(_skyBox, "Moon", MoonSize);
         _planet = SkyBox.CreateBody(_skyBox, "Planet", PlanetSize);
         CreateChild<LampHalos>("Halos");
         Clouds = CreateChild<CloudLayer>("Clouds");
-        Clouds.InitVEComponent();
         HideClouds();
         _sea = CreateChild<OpenSea>("Sea");
-        _sea.InitVEComponent();
         ShowStandingSky();
         RestoreAmbient();
     }

@@ -10,7 +10,7 @@ public sealed class PanelPopupFriends : PanelPopup, IUpdate
     private ListCover _cover = null!;
     private bool _isLoading;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(920, 562, "friends");
@@ -19,7 +19,6 @@ public sealed class PanelPopupFriends : PanelPopup, IUpdate
         _wrap.InitPanelScrollWrap<PanelPopupFriendsCell>(
             RowHeight, (cell, _, index) => cell.GetComponent<PanelPopupFriendsCell>()!.SetFriend(_friends[-index]));
         _cover = content.CreateWidget<ListCover>(_depth++, content.FullRect());
-        _cover.InitVEComponent();
         CreateBackButton(FullStrip, Close);
     }
 

@@ -13,13 +13,12 @@ public sealed class PanelPopupFriendsCell : VEComponent
 
     private bool IsInRoom => _friend is { is_online: true, room_id: not (null or "") };
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;
         var depth = row.Depth + 1;
         _card = row.CreateWidget<PanelSocialCard>(depth, row.ShrinkRect(0, StatusWidth + JoinWidth, 0, 0));
-        _card.InitVEComponent();
         depth += 10;
         var status = row.CreateSlicedSprite(depth++, "PanelDarkThin", row.ShrinkRight(StatusWidth + JoinWidth, JoinWidth, 0, 0));
         _icon_status = status.CreateSimpleSprite(depth++, "IconOn", 40, 40, new Vector3(0, 18, 0));

@@ -23,7 +23,7 @@ public sealed class PanelRequestFriend : PanelBase
         PanelsManager.ShowUIPanel<PanelRequestFriend>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _mask.SetActive(false);

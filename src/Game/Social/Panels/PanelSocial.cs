@@ -11,7 +11,7 @@ public sealed class PanelSocial : PanelWithHeader
     private Button _btn_remote_requests = null!, _btn_find = null!, _btn_local_requests = null!;
     private bool _isFetching;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("friends", null, "IconRefresh", FetchServerEvents);
@@ -20,7 +20,6 @@ public sealed class PanelSocial : PanelWithHeader
         _wrap.InitPanelScrollWrap<PanelSocialFriend>(
             RowHeight, (cell, _, index) => cell.GetComponent<PanelSocialFriend>()!.SetFriend(_friends[-index]));
         _cover = content.CreateWidget<ListCover>(_depth++, content.FullRect());
-        _cover.InitVEComponent();
 
         var bar = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, BottomHeight));
         _btn_remote_requests = CreateBarButton(bar, 0, "IconFR1", "fr_txt_1", () => ShowRequests(local: false));

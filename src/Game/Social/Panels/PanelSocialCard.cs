@@ -20,7 +20,7 @@ public sealed class PanelSocialCard : VEComponent
     public static string StrangerNumber(string? qrv_id) =>
         string.IsNullOrEmpty(qrv_id) ? "" : $"[55FFFF]ID:[-] [FFAA55]{qrv_id}[-]";
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _card = GameObject.GetComponent<Widget>()!;

@@ -14,7 +14,7 @@ public sealed class PanelSocialFind : PanelPopup
 
     public static void Open() => PanelsManager.ShowUIPanel<PanelSocialFind>();
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(780, 204, "social_find");
@@ -24,7 +24,6 @@ public sealed class PanelSocialFind : PanelPopup
         _message = _body.CreateLabel(Font_Style.Bold, _depth++, 30, result);
         _message.MaxLines = 2;
         _card = _body.CreateWidget<PanelSocialCard>(_depth, result);
-        _card.InitVEComponent();
         _card.Resize(BUTTON_WIDTH);
         _depth += 10;
         var card = _card.GameObject.GetComponent<Widget>()!;

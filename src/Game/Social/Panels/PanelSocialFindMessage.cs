@@ -13,7 +13,7 @@ public sealed class PanelSocialFindMessage : PanelPopup
         PanelsManager.ShowUIPanel<PanelSocialFindMessage>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 146, "find_friend_m");

@@ -10,12 +10,11 @@ public sealed class PanelSocialFriend : VEComponent
 
     public SocialFriend? Friend { get; private set; }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;
         _card = row.CreateWidget<PanelSocialCard>(row.Depth + 1, row.ShrinkRect(0, 2 * BUTTON_WIDTH, 0, 0));
-        _card.InitVEComponent();
         row.CreateButtonWithIconLabel(
             row.Depth + 10, row.ShrinkRight(2 * BUTTON_WIDTH, BUTTON_WIDTH, 0, 0), "IconGear", "opt_plain", "Panel4A", "Panel3A",
             ShowOptions);

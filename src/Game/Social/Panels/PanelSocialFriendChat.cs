@@ -23,7 +23,7 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         PanelsManager.ShowUIPanel<PanelSocialFriendChat>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(920, 562, "player_message");
@@ -80,11 +80,9 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         for (var rows = _area.Height / PanelSocialFriendChatCell.MIN_HEIGHT + 1 + SpareRows; rows > 0; rows--)
         {
             var cell = view.CreateScrollViewItem<PanelSocialFriendChatCell>(_area.FullRect());
-            cell.InitVEComponent();
             _cells.Add(cell);
         }
         _cover = _area.CreateWidget<ListCover>(_depth++, _area.FullRect());
-        _cover.InitVEComponent();
     }
 
     private void CreateInput(Widget bar)

@@ -27,7 +27,7 @@ public sealed class PanelSocialFriendChatCell : VEComponent
 
     public float Bottom => _row.Rect.Y;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _row = GameObject.GetComponent<Widget>()!;

@@ -20,12 +20,11 @@ public sealed class PanelSocialFriendOptions : PanelPopup
         PanelsManager.ShowUIPanel<PanelSocialFriendOptions>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(920, 294, "options");
         _card = _body.CreateWidget<PanelSocialCard>(_depth, _body.ShrinkTop(Margin, Margin, 78 + CardHeight, 78));
-        _card.InitVEComponent();
         _card.Resize(CardHeight);
         _depth += 10;
         var card = _card.GameObject.GetComponent<Widget>()!;
@@ -37,7 +36,6 @@ public sealed class PanelSocialFriendOptions : PanelPopup
         var plate = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkRect(Margin, Margin, 14, 88 + CardHeight));
         CreateStatus(plate);
         _cover = plate.CreateWidget<ListCover>(_depth++, plate.FullRect());
-        _cover.InitVEComponent();
         CreateBackButton(FullStrip, Leave);
     }
 

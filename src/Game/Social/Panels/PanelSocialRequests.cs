@@ -17,7 +17,7 @@ public sealed class PanelSocialRequests : PanelPopup
         PanelsManager.ShowUIPanel<PanelSocialRequests>();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(920, 562);
@@ -26,7 +26,6 @@ public sealed class PanelSocialRequests : PanelPopup
         _wrap.InitPanelScrollWrap<PanelSocialRequestsCell>(
             RowHeight, (cell, _, index) => cell.GetComponent<PanelSocialRequestsCell>()!.SetFriendRequest(_requests[-index]));
         _cover = plane.CreateWidget<ListCover>(_depth++, plane.FullRect());
-        _cover.InitVEComponent();
         CreateBackButton(FullStrip, Leave);
     }
 

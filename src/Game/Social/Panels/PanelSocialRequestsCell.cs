@@ -13,17 +13,15 @@ public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
     private Widget _root_actions = null!;
     private Button _btn_accept = null!, _btn_decline = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;
         var depth = row.Depth + 1;
         _card = row.CreateWidget<PanelSocialCard>(depth, row.FullRect());
-        _card.InitVEComponent();
         _card.AllowTwoLines();
         depth += 10;
-        _loading = row.CreateWidget<VELoadingStyle1>(depth, row.ShrinkLeft(20, row.Height - 20, 20, 20));
-        _loading.InitVEComponent(3);
+        _loading = row.CreateWidget(depth, row.ShrinkLeft(20, row.Height - 20, 20, 20)).GameObject.AddComponent(new VELoadingStyle1(3));
         depth += 5;
 
         _root_status = row.CreateSlicedSprite(depth++, "PanelDarkThin", row.ShrinkRight(StatusWidth, 0, 0, 0));

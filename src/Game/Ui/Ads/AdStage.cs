@@ -75,7 +75,6 @@ internal sealed class AdStage : VEComponent
         if (built.Mesh == null)
             return;
         var renderer = CreateChild<VEChunkRenderer>("Chunk");
-        renderer.InitVEComponent();
         renderer.localPosition = WorldPosition.ToWorldPosition(built.Chunk.position);
         renderer.mesh = built.Mesh;
         renderer.sharedMaterials = built.Materials;

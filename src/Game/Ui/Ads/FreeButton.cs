@@ -28,7 +28,6 @@ public sealed class FreeButton : VEComponent, IUpdate
     public static FreeButton Create(Widget parent, string name, int depth, Rect place, Action click)
     {
         var button = parent.CreateWidget<FreeButton>(name, depth, place);
-        button.InitVEComponent();
         button._box.Clicked += () =>
         {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
@@ -37,7 +36,7 @@ public sealed class FreeButton : VEComponent, IUpdate
         return button;
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var frame = GameObject.GetComponent<Widget>()!;

@@ -17,7 +17,7 @@ public sealed class PanelAdClip : PanelBase
     private int _clipsShown;
     private bool _wasWatched;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _curtain = CreateBlack(VEConfiguration.ScreenRectWithBorder);

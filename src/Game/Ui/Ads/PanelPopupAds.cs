@@ -28,7 +28,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
 
     public static int GetAwardCoinsCount() => GameRandom.Shared.Next(MinCoins, MaxCoins + 1);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _awardCoinsCount = Preferences.Get(OfferPreference, 0);
@@ -75,7 +75,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
         _labelAvailable = strip.CreateLabel(Font_Style.Bold, _depth++, 26, strip.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0));
 
         _rootNotAvailable = strip.CreateWidget(_depth++, strip.FullRect());
-        _rootNotAvailable.CreateWidget<VELoadingStyle1>(_depth, new Rect(-302, -50, 100, 100)).InitVEComponent(squars: 4);
+        _rootNotAvailable.CreateWidget(_depth, new Rect(-302, -50, 100, 100)).GameObject.AddComponent(new VELoadingStyle1(4));
         _depth += 5;
         var loading = _rootNotAvailable.CreateLabel(Font_Style.Bold, _depth++, 26, strip.ShrinkRect(100, 0, 0, 0));
         localizations.Add(loading, "ad_loading");

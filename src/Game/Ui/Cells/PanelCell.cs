@@ -48,7 +48,7 @@ public sealed partial class PanelCell : VEComponent
         set => _locked.SetActive(value);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var depth = Math.Max(20, (Transform.Parent!.GameObject.GetComponentInParents<Widget>()?.Depth ?? 0) + 10);

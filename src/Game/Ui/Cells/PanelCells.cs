@@ -43,7 +43,7 @@ public sealed class PanelCells : VEComponent, IUpdate
 
     private Transform Listener => _collider.Transform;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _widget = GameObject.AddComponent<Widget>();
@@ -213,7 +213,6 @@ public sealed class PanelCells : VEComponent, IUpdate
         for (var i = 0; i < count; i++)
         {
             var cell = Listener.CreateChild<PanelCell>("Cell");
-            cell.InitVEComponent();
             cell.active = false;
             _cells.Add(cell);
         }
@@ -222,7 +221,6 @@ public sealed class PanelCells : VEComponent, IUpdate
     private PanelCellsGroup CreateGroup()
     {
         var group = Listener.CreateChild<PanelCellsGroup>("Group");
-        group.InitVEComponent();
         group.active = false;
         _groups.Add(group);
         return group;

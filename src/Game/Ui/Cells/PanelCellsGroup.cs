@@ -27,13 +27,12 @@ public sealed class PanelCellsGroup : VEComponent
 
     private float HeaderHeight => header.active ? header.height : 0;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _grid = GameObject.GetComponentInParents<PanelCells>()!;
         _cellsBackground = Transform.CreateSlicedSprite(Depth, "PanelDarkBottom", default);
         header = CreateChild<PanelCellsGroupHeader>("Header");
-        header.InitVEComponent();
     }
 
     /// <summary>Removes all cells and the header, so that the group can be used again.</summary>

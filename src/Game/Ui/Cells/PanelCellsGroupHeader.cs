@@ -35,7 +35,7 @@ public sealed class PanelCellsGroupHeader : VEComponent
 
     private Rect RightStrip => _widget.ShrinkRight(BUTTON_WIDTH, 0, 0, 0);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _widget = GameObject.AddComponent<Widget>();

@@ -28,7 +28,7 @@ public abstract class FieldControl : VEComponent
         set => _seprator.SetActive(value);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

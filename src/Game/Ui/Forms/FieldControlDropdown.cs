@@ -8,7 +8,7 @@ public sealed class FieldControlDropdown : FieldControl
 
     private int OptionCount => Field.readable_options_ids.Count;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         const int arrowWidth = 48;

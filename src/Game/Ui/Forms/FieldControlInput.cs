@@ -6,7 +6,7 @@ public sealed class FieldControlInput : FieldControl
 
     private FieldMetaInput Field => (FieldMetaInput)fieldMeta!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _input = _root.CreateInput(_depth++, _rect, "Panel10A");

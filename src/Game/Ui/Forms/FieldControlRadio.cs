@@ -7,7 +7,7 @@ public sealed class FieldControlRadio : FieldControl
 
     private FieldMetaRadio Field => (FieldMetaRadio)fieldMeta!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _place = _root.CreateWidget(_depth++, _rect);

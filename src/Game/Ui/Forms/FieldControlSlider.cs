@@ -9,7 +9,7 @@ public sealed class FieldControlSlider : FieldControl
 
     private FieldMetaSlider Field => (FieldMetaSlider)fieldMeta!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _slider = _root.CreateSlider(_depth, _rect);

@@ -14,7 +14,7 @@ public sealed class FieldControlToggle : FieldControl
 
     private FieldMetaToggle Field => (FieldMetaToggle)fieldMeta!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var width = _rect.Height * WidthPerHeight;
@@ -31,7 +31,6 @@ public sealed class FieldControlToggle : FieldControl
         panelOperations = _root.CreateWidget<T>(_depth++, _root.ShrinkBottom(20, 20, -height, 0));
         panelOperations.shownWhenTrue = shownWhenTrue;
         panelOperations.height = height;
-        panelOperations.InitVEComponent();
         SetFieldMeta(meta);
     }
 

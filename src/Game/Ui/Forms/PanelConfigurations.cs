@@ -18,7 +18,7 @@ public sealed class PanelConfigurations : VEComponent
     private Widget _container = null!;
     private TouchBox _collider = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;
@@ -128,7 +128,6 @@ public sealed class PanelConfigurations : VEComponent
         if (control == null)
         {
             control = _container.CreateWidget<T>(RowDepth, _container.ShrinkTop(0, 0, CellHeight, 0));
-            control.InitVEComponent();
             _controls.Add(control);
         }
         control.active = true;

@@ -7,7 +7,7 @@ public sealed class PanelPopupLanguage : PanelPopup
 
     private readonly List<PanelPopupLanguageCell> _cells = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 382, "choose_language");
@@ -19,7 +19,6 @@ public sealed class PanelPopupLanguage : PanelPopup
             var rect = content.ShrinkTopLeft(column * half, (column + 1) * half, (row + 1) * RowHeight, row * RowHeight);
             var cell = content.CreateWidget<PanelPopupLanguageCell>(_depth, rect);
             _depth += PanelPopupLanguageCell.Depths;
-            cell.InitVEComponent();
             cell.SetLanguage(language);
             cell.Chosen = ChooseLanguage;
             _cells.Add(cell);

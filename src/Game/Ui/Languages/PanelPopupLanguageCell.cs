@@ -25,7 +25,7 @@ public sealed class PanelPopupLanguageCell : VEComponent
         }
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var cell = GameObject.GetComponent<Widget>()!;

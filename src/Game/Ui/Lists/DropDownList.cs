@@ -24,7 +24,7 @@ public sealed class DropDownList : VEComponent
         set => _label.Text = value;
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         const int arrowWidth = 40;

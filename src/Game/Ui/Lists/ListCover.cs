@@ -13,7 +13,7 @@ public sealed class ListCover : VEComponent
     private Label _text = null!;
     private VELoadingStyle1 _loading = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var area = GameObject.GetComponent<Widget>()!;
@@ -25,8 +25,7 @@ public sealed class ListCover : VEComponent
         _icon = root.CreateSimpleSprite(1, "IconEmpty", IconSize, IconSize, new Vector3(0, 40, 0));
         _text = root.CreateLabel(Font_Style.Bold, 2, _hasIcon ? 36 : 28, root.ShrinkMiddle(root.Width - 80, 84));
         _text.MaxLines = 2;
-        _loading = root.CreateWidget<VELoadingStyle1>(3, new Rect(-40, _hasIcon ? 0 : 10, 80, 80));
-        _loading.InitVEComponent(4);
+        _loading = root.CreateWidget(3, new Rect(-40, _hasIcon ? 0 : 10, 80, 80)).GameObject.AddComponent(new VELoadingStyle1(4));
         active = false;
     }
 

@@ -24,22 +24,18 @@ public sealed class PanelScrollWrap : VEComponent
         }
     }
 
-    /// <summary>
-    /// Builds the list as large as its widget. Call this in place of <see cref="VEComponent.InitVEComponent"/>.
-    /// </summary>
+    /// <summary>Builds the list as large as its widget.</summary>
     /// <param name="dataProvider">
     /// Callback that fills a cell. It gets the cell's object, the cell's number, and the negated index of the item.
     /// </param>
     public void InitPanelScrollWrap<T>(int cellHeight, Action<GameObject, int, int> dataProvider) where T : VEComponent, new()
     {
-        InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;
         var wrap = widget.CreateScrollView().CreateChild("Wrap", new Vector3(0, (widget.Height - cellHeight) / 2f, 0));
         _cells = new VEComponent[(widget.Height + cellHeight - 1) / cellHeight + 2];
         for (var i = 0; i < _cells.Length; i++)
         {
             _cells[i] = wrap.CreateScrollViewItem<T>(new Rect(-widget.widthF() / 2, -cellHeight / 2f, widget.Width, cellHeight));
-            _cells[i].InitVEComponent();
             _cells[i].active = false;
         }
         _wrap = wrap.GameObject.AddComponent<WrapList>();

@@ -5,7 +5,7 @@ public sealed class PanelBackdrop : PanelBase
 {
     private Image _backdrop = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _backdrop = _root.CreateTexture(_depth++, _root.FullRect());

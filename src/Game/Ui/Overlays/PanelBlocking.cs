@@ -8,11 +8,11 @@ public sealed class PanelBlocking : PanelBase
     /// </summary>
     public static void During(IEnumerator<Wait> steps) => PanelsManager.ShowUIPanel<PanelBlocking>().StartTask(steps);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2)).Color = Color.White.WithAlpha(0.7f);
         _root.CreateSlicedSprite(_depth++, "PanelProgress", _root.ShrinkMiddle(128, 128));
-        _root.CreateWidget<VELoadingStyle2>(_depth++, _root.ShrinkMiddle(72, 72)).InitVEComponent();
+        _root.CreateWidget<VELoadingStyle2>(_depth++, _root.ShrinkMiddle(72, 72));
     }
 }

@@ -7,7 +7,7 @@ public sealed class PanelFadeInOut : PanelBase
 
     private GameTask? _fade;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var cover = _root.CreateSlicedSprite(_depth++, "Panel0", _root.ShrinkRect(-2));

@@ -9,7 +9,7 @@ public sealed class PanelProgress : PanelBase
     private Label _indicator = null!;
     private ProgressBar _progress = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         foreach (var path in Resources.AllIn("Backgrounds", ".png"))

@@ -6,7 +6,7 @@ public sealed class PanelProgressSimple : PanelBase
     private Label _label = null!;
     private ProgressBar _progress = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2)).Color = Color.White.WithAlpha(0.8f);

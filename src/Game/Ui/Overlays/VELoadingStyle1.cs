@@ -1,7 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>A loading indicator: a row of turning squares.</summary>
-public sealed class VELoadingStyle1 : VEComponent, IUpdate
+/// <param name="squars">The number of squares, from two to four.</param>
+public sealed class VELoadingStyle1(int squars) : VEComponent, IUpdate
 {
     private const float DegreesPerSecond = 360;
 
@@ -9,8 +10,7 @@ public sealed class VELoadingStyle1 : VEComponent, IUpdate
 
     private Sprite[] _squars = [];
 
-    /// <param name="squars">The number of squares, from two to four.</param>
-    public void InitVEComponent(int squars = 4)
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;

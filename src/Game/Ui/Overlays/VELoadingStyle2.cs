@@ -12,7 +12,7 @@ public sealed class VELoadingStyle2 : VEComponent, IUpdate
 
     private readonly Sprite[] _squars = new Sprite[Rows * Rows];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;

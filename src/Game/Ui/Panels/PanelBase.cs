@@ -39,7 +39,7 @@ public abstract class PanelBase : VEComponent
         set => _panel.Opacity = value;
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _panel = GameObject.AddComponent<WidgetPanel>();

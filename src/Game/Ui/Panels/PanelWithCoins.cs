@@ -15,7 +15,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     private int _shownCoins;
     private double _boughtMoreAt = double.NegativeInfinity;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var next = _buttonNext.Widget;

@@ -16,7 +16,7 @@ public abstract class PanelWithHeader : PanelBase
     protected Button _buttonPrev = null!;
     protected Button _buttonNext = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _widgetHeader = _root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, HEADER_HEIGHT, 0));

@@ -25,7 +25,6 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
             if (_instance is not { IsDestroyed: false })
             {
                 _instance = VEPersistent.instance.CreateChild<PanelsManager>("UIPanels");
-                _instance.InitVEComponent();
             }
             return _instance;
         }
@@ -44,7 +43,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     public static Transform? PreviewCamera =>
         instance._preview is { activeInHierarchy: true } shown ? shown.model.cameraTransform : VECamera.cameraTransform;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         for (var k = 0; k < LayerCount; k++)
@@ -189,7 +188,6 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     private T CreateShared<T>(string name) where T : VEComponent, new()
     {
         var shared = CreateChild<T>(name);
-        shared.InitVEComponent();
         shared.active = false;
         return shared;
     }
@@ -202,7 +200,6 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
         if (!_containers.TryGetValue(layer, out var container))
             return null;
         var panel = container.CreateChild<T>(typeof(T).Name);
-        panel.InitVEComponent();
         panel.FinishBuilding();
         _panels.Add(typeof(T).Name, panel);
         return panel;

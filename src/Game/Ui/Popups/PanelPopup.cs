@@ -17,7 +17,7 @@ public abstract class PanelPopup : PanelBase
     protected Label _headerLabel = null!;
     protected Widget _rootBtns = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _bgMask = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2));

@@ -5,7 +5,7 @@ public sealed class PanelPopupAction : PanelPopupInformation
 {
     public Action? OnClosePanel;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateConfirmButton(FullStrip, UI_Effect.Close, () => OnClosePanel?.Invoke(), Key.Escape);

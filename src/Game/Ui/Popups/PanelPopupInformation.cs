@@ -5,7 +5,7 @@ public abstract class PanelPopupInformation : PanelPopup
 {
     private Label _bodyLabel = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         localizations.Add(_headerLabel, "warning");

@@ -10,7 +10,7 @@ public sealed class PanelPopupOk : PanelPopupInformation
         PanelsManager.ShowUIPanel<PanelPopupOk>([reason]);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateConfirmButton(FullStrip, UI_Effect.Close, Close, Key.Escape);

@@ -12,7 +12,7 @@ public sealed class PanelPopupOptions : PanelPopupInformation
     /// <summary>Callback that gets 0 for the left option, or 1 for the right one.</summary>
     public Action<int>? OnButtonOption;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _body.GameObject.AddComponent<TouchBox>();

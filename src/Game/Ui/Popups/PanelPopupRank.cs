@@ -5,7 +5,7 @@ public sealed class PanelPopupRank : PanelPopup
 {
     private Label _bodyLabel = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 186, "rank");

@@ -21,7 +21,7 @@ public sealed class PanelPopupYesNo : PanelPopupInformation
         popup.ShowButtonFor(destroys: true);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateBackButton(LeftHalf, Close);

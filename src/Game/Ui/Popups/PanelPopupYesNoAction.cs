@@ -6,7 +6,7 @@ public sealed class PanelPopupYesNoAction : PanelPopupInformation
     public Action? OnButtonNo;
     public Action? OnButtonYes;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateBackButton(LeftHalf, () => OnButtonNo?.Invoke());

@@ -8,7 +8,7 @@ public sealed class PanelPopupPalette : PanelPopup
     private Sprite _preview = null!;
     private ColorPicker _picker = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         localizations.Add(_headerLabel, "color_picker");

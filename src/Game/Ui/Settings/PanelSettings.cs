@@ -10,7 +10,7 @@ public sealed class PanelSettings : PanelWithHeader
 
     private PanelConfigurations _panel_configuration = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("settings", Leave, "IconRefresh", () => _panel_configuration.ResetConfigurationsToDefaultValue());
@@ -47,7 +47,6 @@ public sealed class PanelSettings : PanelWithHeader
     private void CreateForm()
     {
         var form = _root.CreateWidget<PanelConfigurations>(0, _root.ShrinkRect(0, 0, ButtonsHeight, HEADER_HEIGHT));
-        form.InitVEComponent();
         form.SetBackground("PanelNoTopBottom");
         form.PrepareForUse();
         foreach (var field in Sliders(VEPlayerDataGenerator.BlankSettings()))

@@ -18,7 +18,7 @@ public sealed class PanelSettingsMessageColor : FieldControlToggleOperations
     private Label _labelRainbow = null!;
     private int _depth;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

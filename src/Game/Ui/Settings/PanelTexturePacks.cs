@@ -12,7 +12,7 @@ public sealed class PanelTexturePacks : PanelWithCoins
 
     private readonly List<PanelTexturePacksCell> _tps = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("tps", DoSwitchingTexturePack);

@@ -25,7 +25,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
         }
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         instance = this;
@@ -177,7 +177,6 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
         for (var i = 0; i < count; i++)
         {
             var source = CreateChild<VEAudioSource>("Audio");
-            source.InitVEComponent();
             source.active = false;
             _audioSources.Add(source);
         }

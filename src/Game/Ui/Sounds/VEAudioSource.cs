@@ -6,7 +6,7 @@ public sealed class VEAudioSource : VEComponent, IUpdate
     private AudioSource _audioSource = null!;
     private Transform? _follow;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _audioSource = GameObject.AddComponent<AudioSource>();

@@ -19,7 +19,7 @@ public class PanelStepPageCellsCell : VEComponent
         set => _iconStatus.SpriteName = value ? "IconOn" : "IconOff";
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var cell = GameObject.GetComponent<Widget>()!;

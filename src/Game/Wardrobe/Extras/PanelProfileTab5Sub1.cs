@@ -21,7 +21,7 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
 
     private Dictionary<Label, string> Localizations => GameObject.GetComponentInParents<PanelBase>()!.localizations;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateHeader();

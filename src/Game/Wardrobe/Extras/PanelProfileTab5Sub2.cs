@@ -13,12 +13,11 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
 
     protected override float PreviewTurn => FromFront;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _panelToggle = CreateToggle("tail", isOn => Profile.TailEnabled = isOn);
         _panelEdit = _root.CreateWidget<PanelProfileTab5Sub2EditParticle>("TailEditor", _depth++, _root.FullRect());
-        _panelEdit.InitVEComponent();
         _panelEdit.Changed = tail =>
         {
             Profile.UpdateTail3rd(tail.id, tail.ToContent());

@@ -28,7 +28,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 
     private float Step => _canvas.widthF() / GridSize;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;
@@ -91,7 +91,6 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
         {
             var place = _canvas.ShrinkMiddle(2 * Step, 2 * Step);
             var cell = _canvas.CreateWidget<PanelProfileTab5Sub2EditParticleCell>("Particle", _depth++, place);
-            cell.InitVEComponent();
             cell.Touches.Pressed += _ => SetSingleTailCellHighlighted(cell.IsHighlight ? null : cell);
             cell.Touches.Dragged += touch => Move(cell, _canvas.FromScreen(touch.Position));
             _singleTails.Add(cell);

@@ -18,7 +18,7 @@ public sealed class PanelProfileTab5Sub2EditParticleCell : VEComponent, IUpdate
         set => _highlight.SetActive(value);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;

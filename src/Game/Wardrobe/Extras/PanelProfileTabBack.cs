@@ -12,7 +12,7 @@ public abstract class PanelProfileTabBack(string kind, string thing) : PanelProf
     /// <summary>Whether the player wears the item. Setting it takes off any other item on the back.</summary>
     protected abstract bool IsWorn { get; set; }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _panelToggle = CreateToggle(thing, isOn => IsWorn = isOn);

@@ -5,7 +5,7 @@ namespace Quorvanel;
 /// <summary>Chooses the player's body. Each <see cref="ModelType"/> has a sub-page, and opening that selects the type.</summary>
 public sealed class PanelProfileTab1 : PanelProfileTabMobs
 {
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreatePageButtons(HeaderStrip, HighlightButton, "model_modern", "model_classic", "model_others", "model_def");

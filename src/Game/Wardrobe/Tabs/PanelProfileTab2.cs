@@ -9,12 +9,11 @@ public sealed class PanelProfileTab2 : PanelProfileTab
 
     private PanelProfileTabToggle _panelToggle = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreatePageButtons(HeaderRest, HighlightButton, "weapons_2d", "weapons_3d", "weapons_craft");
         _panelToggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderEnd);
-        _panelToggle.InitVEComponent();
         _panelToggle.OnAvailableChanged = (isOn, _) => VEPlayerData.WeaponEnabled = isOn;
     }
 

@@ -21,7 +21,7 @@ public sealed class PanelProfileTab3 : PanelProfileTab
     private Label _label_defense = null!;
     private ArmorPart _shownPart;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _list.TakeOff = TakeOff;

@@ -7,7 +7,7 @@ public sealed class PanelProfileTab4 : PanelProfileTabMobs
 {
     private PanelProfileTabToggle _panelToggle = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _panelToggle = CreateToggle("mount", isOn => Profile.MountEnabled = isOn);

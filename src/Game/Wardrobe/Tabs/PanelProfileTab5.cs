@@ -5,7 +5,7 @@ public sealed class PanelProfileTab5 : PanelProfileTab
 {
     private PanelProfileTab[] _tabs = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreatePageButtons(

@@ -51,22 +51,19 @@ public sealed class InfiniteList : VEComponent, IUpdate
 
     private bool IsDone => _search is not { IsDone: false };
 
-    /// <summary>Creates the list across its widget. Called instead of <see cref="VEComponent.InitVEComponent"/>.</summary>
+    /// <summary>Creates the list across its widget.</summary>
     /// <param name="empty_text">The first <see cref="EmptyText"/>.</param>
     /// <param name="empty_create_background">Whether that text has a dark background.</param>
     public void InitInfiniteList(string empty_text, bool empty_create_background)
     {
-        InitVEComponent();
         _widget = GameObject.GetComponent<Widget>()!;
         CreateEmptyView(empty_text, empty_create_background);
         _loading = _widget.CreateWidget<VELoadingStyle2>(_widget.Depth + 10, _widget.ShrinkMiddle(72, 72));
-        _loading.InitVEComponent();
 
         _scroll_transform = _widget.CreateScrollView();
         _scroll = _scroll_transform.GameObject.GetComponent<ScrollView>()!;
         _btn_more = _scroll_transform.CreateScrollViewItem<InfiniteListMore>(
             new Rect(-_widget.widthF() / 2, -InfiniteListMore.Height / 2f, _widget.Width, InfiniteListMore.Height));
-        _btn_more.InitVEComponent();
         _btn_more.OnButtonMore = LoadNextPage;
         CleanVEComponent();
     }
@@ -171,7 +168,6 @@ public sealed class InfiniteList : VEComponent, IUpdate
         {
             var cell = _scroll_transform.CreateScrollViewItem<T>(
                 new Rect(-_cell_width / 2f, -_cell_height / 2f, _cell_width, _cell_height));
-            cell.InitVEComponent();
             _cells.Add(cell);
         }
     }

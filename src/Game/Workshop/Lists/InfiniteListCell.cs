@@ -17,7 +17,7 @@ public abstract class InfiniteListCell : VEComponent
     public float MinY => localPosition.Y - Height / 2f;
     public float MaxY => localPosition.Y + Height / 2f;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

@@ -15,7 +15,7 @@ public sealed class InfiniteListMore : VEComponent
 
     public bool IsLoading => _root_loading.GameObject.IsActive;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var root = GameObject.GetComponent<Widget>()!;
@@ -23,7 +23,7 @@ public sealed class InfiniteListMore : VEComponent
         _root_btn = root.CreateSlicedSprite(depth++, "Panel27A", root.FullRect());
         _label_btn = _root_btn.CreateLabel(Font_Style.Bold, depth++, 30, _root_btn.FullRect()).WithOutline();
         _root_loading = root.CreateSlicedSprite(depth++, "PanelDarkThin", root.FullRect());
-        _root_loading.CreateWidget<VELoadingStyle1>(depth, _root_loading.ShrinkMiddle(100, 100)).InitVEComponent();
+        _root_loading.CreateWidget(depth, _root_loading.ShrinkMiddle(100, 100)).GameObject.AddComponent(new VELoadingStyle1(4));
         root.AttackCollider().Clicked += Press;
         ShowButtonMore();
     }

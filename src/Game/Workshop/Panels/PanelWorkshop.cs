@@ -9,7 +9,7 @@ public sealed class PanelWorkshop : PanelWithCoins
     private PanelWorkshopTabBasic _tab_basic = null!;
     private PanelWorkshopTabOnline _tab_online = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetHeaderPanel("workshop_title");
@@ -17,9 +17,7 @@ public sealed class PanelWorkshop : PanelWithCoins
         AddTabButton(0, "IconHome", "ws_basic");
         AddTabButton(1, "IconOnline", "ws_online");
         _tab_basic = content.CreateWidget<PanelWorkshopTabBasic>(_depth, content.FullRect());
-        _tab_basic.InitVEComponent();
         _tab_online = content.CreateWidget<PanelWorkshopTabOnline>(_depth, content.FullRect());
-        _tab_online.InitVEComponent();
     }
 
     public void HighlightButton(int index)

@@ -25,7 +25,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         window.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(920, 568, "author_text");
@@ -36,7 +36,6 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         _list.filter = row => row is WorkshopAuthorRow { IsHeader: var isHeader, Type: var type }
             && (isHeader || !_collapsed.Contains(type));
         _cover = area.CreateWidget<ListCover>(_depth++, area.FullRect());
-        _cover.InitVEComponent();
         CreateBackButton(FullStrip, Close);
     }
 
@@ -82,7 +81,6 @@ public sealed class PanelWorkshopAuthor : PanelPopup
     private void CreateHeader(Widget header)
     {
         _card = header.CreateWidget<PanelSocialCard>(_depth, header.ShrinkRect(0, HeaderHeight + 6, 0, 0));
-        _card.InitVEComponent();
         _depth += 10;
         var figures = header.CreateWidget(_depth++, header.ShrinkBottom(HeaderHeight, HeaderHeight + 6, 4, 44));
         _labelShares = CreateFigure(-figures.widthF() / 2 + 16, "IconUpload2");

@@ -16,7 +16,7 @@ public sealed class PanelWorkshopAuthorCell : InfiniteListCell
     private Button _fold = null!;
     private Sprite _foldIcon = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWorkshopAuthor>()!;
@@ -57,7 +57,6 @@ public sealed class PanelWorkshopAuthorCell : InfiniteListCell
     private WorkshopCard CreateCard()
     {
         var card = _root.CreateWidget<WorkshopCard>(_depth, _root.FullRect());
-        card.InitVEComponent();
         card.GameObject.AddComponent<DragHandle>();
         card.Clicked = document => PanelWorkshopDocument.Open(document);
         return card;

@@ -35,7 +35,7 @@ public sealed class PanelWorkshopDocument : PanelPopup
         window.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(920, 568, "preview");
@@ -80,7 +80,6 @@ public sealed class PanelWorkshopDocument : PanelPopup
     private T CreateTab<T>() where T : VEComponent, new()
     {
         var tab = _body.CreateWidget<T>(_depth, _body.ShrinkRect(Margin, Margin, 12, 142));
-        tab.InitVEComponent();
         return tab;
     }
 

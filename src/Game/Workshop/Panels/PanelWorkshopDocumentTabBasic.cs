@@ -23,7 +23,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
     /// <summary>Whether the panel was opened from an author's page.</summary>
     private static bool IsOverAuthor => PanelsManager.GetShownPanel<PanelWorkshopAuthor>() != null;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWorkshopDocument>()!;
@@ -31,7 +31,6 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
         _depth = _root.Depth + 1;
         var half = _root.widthF() / 2;
         _preview = _root.CreateWidget<WorkshopPreview>(_depth, _root.ShrinkRect(0, half, AuthorHeight + 4, 0));
-        _preview.InitVEComponent();
         _depth += 20;
         CreateAuthor(_root.ShrinkBottom(0, half, 0, AuthorHeight));
         CreateInformation(_root.CreateWidget(_depth++, _root.ShrinkRect(half + 20, 0, 0, 0)));
@@ -87,8 +86,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
         area.GameObject.AddComponent<DragHandle>().View = _scroll;
         _label_name = CreateItem(0, "ws_name", Font_Style.Dynamic, 22, VEColors.white);
         _label_download = CreateItem(1, "ws_download", Font_Style.Bold, 28, VEColors.yellow);
-        _loading_download = view.CreateWidget<VELoadingStyle1>(_depth, ItemPlace(1, HeaderHeight) with { Width = 80 });
-        _loading_download.InitVEComponent(4);
+        _loading_download = view.CreateWidget(_depth, ItemPlace(1, HeaderHeight) with { Width = 80 }).GameObject.AddComponent(new VELoadingStyle1(4));
         _depth += 5;
         _label_version = CreateItem(2, "ws_version", Font_Style.Bold, 28, VEColors.aqua);
         var end = ItemPlace(2, HeaderHeight);

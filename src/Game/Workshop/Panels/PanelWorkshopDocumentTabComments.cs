@@ -14,7 +14,7 @@ public sealed class PanelWorkshopDocumentTabComments : VEComponent
     private Widget _root_comment_new = null!;
     private TextInput _input_comment = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWorkshopDocument>()!;

@@ -11,7 +11,7 @@ public sealed class PanelWorkshopDocumentTabCommentsCell : InfiniteListCell
     private Sprite _background = null!;
     private Label _label = null!, _label_name = null!, _label_time = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _background = _root.CreateSlicedSprite(_depth++, "PanelTip", _root.FullRect());

@@ -11,7 +11,7 @@ public sealed class PanelWorkshopDocumentTabEdit : VEComponent
     /// <summary>Whether the form is valid and there is a change to publish.</summary>
     public bool CanPublish => Form.IsValid && (_hasNewVersion || Form.Differs(_owner.Document));
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWorkshopDocument>()!;

@@ -8,12 +8,11 @@ public sealed class PanelWorkshopFollowing : VEComponent, IUpdate
     private VEDataFollowed? _author;
     private PanelSocialCard _card = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;
         _card = row.CreateWidget<PanelSocialCard>(row.Depth + 1, row.ShrinkRect(0, 2 * ButtonWidth, 0, 0));
-        _card.InitVEComponent();
         AddButton(row, 1, "IconDelete", "delete", VEColors.darkYellow, AskToUnfollow);
         AddButton(row, 0, "IconEye", "view_text", VEColors.green, () => PanelWorkshopAuthor.Open(_author!.id, _author.name));
     }

@@ -16,7 +16,7 @@ public sealed class PanelWorkshopLocalDocuments : PanelPopup
         window.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(920, 568, "local_text");

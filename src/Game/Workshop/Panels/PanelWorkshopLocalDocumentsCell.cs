@@ -10,11 +10,10 @@ public sealed class PanelWorkshopLocalDocumentsCell : InfiniteListCell
 
     private WorkshopLocalDocument Document => (WorkshopLocalDocument)_card.Document!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _card = GameObject.AddComponent<WorkshopCard>();
-        _card.InitVEComponent();
         _card.Clicked = _ => ShowDocument();
         _btn_delete = _root.CreateSlicedSprite(_depth + 20, "PanelRedBgThin", _root.FullRect());
         _btn_delete.CreateSimpleSprite(_depth + 21, "IconCancel", 32, 32);

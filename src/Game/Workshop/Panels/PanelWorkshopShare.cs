@@ -20,7 +20,7 @@ public sealed class PanelWorkshopShare : PanelPopup
         popup.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(860, 520, "share_workshop");

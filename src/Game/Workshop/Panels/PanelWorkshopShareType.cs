@@ -20,7 +20,7 @@ public sealed class PanelWorkshopShareType : PanelPopup
         popup.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(420, 482, "choose_types");

@@ -6,7 +6,7 @@ public abstract class PanelWorkshopTab : VEComponent
     protected Widget _root = null!;
     protected int _depth;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

@@ -31,7 +31,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
     /// <summary>The player's numbers as an author, which the server provides.</summary>
     private int _followers = Unknown, _total_downloads = Unknown, _coins_available = Unknown;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         for (var i = 0; i < _headers.Length; i++)
@@ -48,7 +48,6 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
                 cell.GetComponent<PanelWorkshopFollowing>()!.SetFollowing(author);
         });
         _cover = _root.CreateWidget<ListCover>(_depth++, area);
-        _cover.InitVEComponent();
     }
 
     /// <summary>Requests the player's numbers as an author.</summary>
@@ -81,8 +80,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(title, $"ws_header_{index}");
         var value = button.CreateLabel(Font_Style.Regular, _depth++, 28, button.ShrinkBottom(8, 8, 6, 42));
         value.Color = color;
-        var loading = button.CreateWidget<VELoadingStyle1>(_depth, new Rect(-40, 4 - button.heightF() / 2, 80, 40));
-        loading.InitVEComponent(4);
+        var loading = button.CreateWidget(_depth, new Rect(-40, 4 - button.heightF() / 2, 80, 40)).GameObject.AddComponent(new VELoadingStyle1(4));
         _depth += 5;
         button.AttackCollider().Clicked += () => OnButtonClicked(index);
         _figures.Add((value, loading));

@@ -22,7 +22,7 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
     private TextInput _input_filter = null!;
     private Button _btn_confim_filter = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateFilters(_root.CreateSlicedSprite(_depth++, "PanelTopBg", _root.ShrinkTop(0, 0, FilterHeight, 0)));

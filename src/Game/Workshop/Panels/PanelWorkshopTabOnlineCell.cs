@@ -8,11 +8,10 @@ public sealed class PanelWorkshopTabOnlineCell : InfiniteListCell
     /// <summary>Whether the icon is still loading.</summary>
     public bool IsWaiting => _card.IsWaiting;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _card = GameObject.AddComponent<WorkshopCard>();
-        _card.InitVEComponent();
         _card.Clicked = document => PanelWorkshopDocument.Open(document);
     }
 

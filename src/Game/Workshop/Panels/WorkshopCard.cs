@@ -46,7 +46,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     public static int HeightFor(WorkshopShareType type, int width) =>
         (int)((width - 4) * (type == WorkshopShareType.Map ? MapShape : 1)) + TextHeight;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _card = GameObject.GetComponent<Widget>()!;
@@ -62,8 +62,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         _left.Color = VEColors.yellow;
         _right = _card.CreateLabel(Font_Style.Bold, depth++, 26, _card.FullRect(), Font_Alignment.Right);
         _right.Color = VEColors.aqua;
-        _loading = _card.CreateWidget<VELoadingStyle1>(depth, _card.ShrinkMiddle(100, 100));
-        _loading.InitVEComponent(4);
+        _loading = _card.CreateWidget(depth, _card.ShrinkMiddle(100, 100)).GameObject.AddComponent(new VELoadingStyle1(4));
         (GameObject.GetComponent<TouchBox>() ?? _card.AttackCollider()).Clicked += Click;
     }
 

@@ -28,7 +28,6 @@ internal sealed class WorkshopForm : VEComponent
     /// <param name="showsType">Whether the first row shows the document's type.</param>
     public void Init(bool showsType)
     {
-        InitVEComponent();
         _form = GameObject.GetComponent<Widget>()!;
         _panel = GameObject.GetComponentInParents<PanelBase>()!;
         _depth = _form.Depth + 1;

@@ -23,7 +23,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
 
     private GameTask? _preparation;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _area = GameObject.GetComponent<Widget>()!;
@@ -31,7 +31,6 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
         _image = _area.CreateTexture(_area.Depth + 2, _area.FullRect());
         CreateScene();
         _cover = _area.CreateWidget<ListCover>(_area.Depth + 3, _area.FullRect());
-        _cover.InitVEComponent();
         var touches = _area.AttackCollider();
         touches.LightsUp = false;
         touches.Dragged += touch => _container.Rotate(new Vector3(0, -touch.Movement.X, 0));

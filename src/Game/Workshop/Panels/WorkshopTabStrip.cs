@@ -17,7 +17,6 @@ internal sealed class WorkshopTabStrip : VEComponent
     /// <param name="tabs">The localization key of each caption, with the name of an icon before it or null.</param>
     public void Init(Action<int> selected, params (string TextId, string? Icon)[] tabs)
     {
-        InitVEComponent();
         _strip = GameObject.GetComponent<Widget>()!;
         _selected = selected;
         foreach (var (index, (textId, icon)) in tabs.Index())

@@ -7,7 +7,7 @@ public sealed class LightSetter : VEComponent
 
     private Renderer[] _renderers = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _renderers = [.. GameObject.GetComponentsBelow<Renderer>()];

@@ -34,7 +34,6 @@ public sealed partial class MapManager
             (mob as MobBaseMoveable)?.motor.UpdateMotorAnimation();
 
             var hud = mob.Transform.CreateChild<PlayerHud>("Title");
-            hud.InitVEComponent();
             hud.SetLocalPosition(Vector3.UnitY * npc.title_height);
             hud.SetHud(showIcon: false, VELocalization.Get(npc.title), VELocalization.Get(npc.title_sub));
             var corner = mob.position - new Vector3(0.5f, 0, 0.5f);

@@ -60,7 +60,7 @@ public class VERenderer : VEComponent
     /// <summary>Shader values that apply to this renderer only.</summary>
     public ShaderValues Values => _renderer.Values ??= new ShaderValues();
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _renderer = GameObject.AddComponent<MeshRenderer>();

@@ -59,11 +59,10 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
     public bool isFlying => flyingMotor.IsEnabled;
     public bool isLaddering => ladderingMotor.IsEnabled;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         collider = GameObject.AddComponent<CharacterCollider>();
-        collider.InitVEComponent();
         swimmingMotor = AddMotor<CharacterSwimmingMotor>();
         flyingMotor = AddMotor<CharacterFlyingMotor>();
         ladderingMotor = AddMotor<CharacterLadderingMotor>();
@@ -177,7 +176,6 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
     {
         var motor = GameObject.AddComponent<T>();
         motor.Owner = this;
-        motor.InitVEComponent();
         motor.IsEnabled = false;
         return motor;
     }

@@ -19,7 +19,6 @@ public abstract class ItemDeformation(int id, ItemCraftedDataDeformation data) :
         MobDeformation mob = DeformationData.is_4_legs
             ? container.CreateChild<MobDeformation4Legs>(name)
             : container.CreateChild<MobDeformation2Legs>(name);
-        mob.InitVEComponent();
         mob.CreateMobDeformation(this);
         return mob;
     }

@@ -35,7 +35,7 @@ public sealed class PanelCraftDeformation : PanelCraftWithPreview
 
     protected override Vector2 FirstView => IsPreviewing ? new(10, 30) : new(25, 35);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         InitPanelCraftWithPreview<PanelCraftDeformationTools>();

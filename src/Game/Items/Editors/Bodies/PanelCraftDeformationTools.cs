@@ -27,13 +27,12 @@ public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
 
     private Joint ChosenJoint => Editor.Shape.JointsOf(Part)[_popup_anchors.Items.IndexOf(_popup_anchors.Value)];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var area = _root_craft.CreateWidget(_depth++, _root_craft.ShrinkRect(0, 0, 0, FirstFreeRow * RowHeight));
         _label_craft_part = CreateButton(CreateLine(area, 0), () => ShowSelectors(!_selectors.active));
         _selectors = area.CreateWidget<BodyPartSelector>("Parts", _depth++, area.ShrinkRect(0, 0, 0, RowHeight));
-        _selectors.InitVEComponent();
         _selectors.Clicked += Editor.SelectPart;
 
         _root_operations = area.CreateWidget(_depth++, area.ShrinkRect(0, 0, 0, LineHeight));
@@ -87,7 +86,6 @@ public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
     private void CreateJointRows(Widget page)
     {
         _popup_anchors = page.CreateWidget<DropDownList>("Joint", _depth++, page.ShrinkTop(0, 0, LineHeight - 4, 4));
-        _popup_anchors.InitVEComponent();
         _popup_anchors.Chosen += _ => RefreshBtnJointsStatus();
         foreach (var axis in Enumerable.Range(0, 2))
             _jointSteps.Add(CreateSteps(CreateLine(page, axis + 1), _axisIcons[2 * axis], way => MoveJoint(axis, way)));

@@ -24,7 +24,7 @@ public sealed class BodyPartSelector : PanelCraftPart
 
     public event Action<BodyPartEnum>? Clicked;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         foreach (var part in Enum.GetValues<BodyPartEnum>())

@@ -45,7 +45,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
 
     public int OperationCount => _operations.Count;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root.CreateSlicedSprite(_depth++, "Panel0", _root.ShrinkRect(-12, -12, -12, 0)).Color = new Color32(0x1E, 0x28, 0x36);

@@ -15,7 +15,7 @@ public sealed class PanelCraftToolsBrushes : PanelCraftPart
     private Sprite _highlight = null!;
     private int _chosen;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         foreach (var (index, (width, height, _)) in _brushes.Index())

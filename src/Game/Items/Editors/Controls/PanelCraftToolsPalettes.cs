@@ -27,7 +27,7 @@ public sealed class PanelCraftToolsPalettes : PanelCraftPart, IUpdate
 
     private Vector2 CellSize => Size / new Vector2(Colors.Width, Colors.Height);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _posShown = localPosition;

@@ -17,7 +17,7 @@ public class PanelCraftToolsWithItem : PanelCraftColumn
 
     private PanelCraftWithItem Editor => (PanelCraftWithItem)_owner;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root_craft = _root.CreateWidget("Crafting", _depth++, CraftRect);
@@ -44,7 +44,7 @@ public class PanelCraftToolsWithPreview : PanelCraftToolsWithItem
 
     protected override Rect CraftRect => _root.ShrinkRect(0, 0, 0, RowHeight);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _toggle_preview = CreateToggle(CreateRow(_root, 0), "IconPreview", ((PanelCraftWithPreview)_owner).SetIsPreviewing);

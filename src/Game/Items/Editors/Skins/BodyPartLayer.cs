@@ -16,7 +16,6 @@ public sealed class BodyPartLayer : VERenderer
     /// <param name="box">The box with its layout in the skin.</param>
     public void InitLayer(CreatureBox box, Bounds extent, Material material, Color32 gridColor)
     {
-        InitVEComponent();
         _box = box;
         _extent = extent;
         _gridColor = gridColor;

@@ -41,12 +41,11 @@ public sealed class PanelCraftSkin : PanelCraft
 
     private Texture Skin => itemSkin.skin;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         Figure = Events.Models.CreateChild<SkinFigure>("Figure");
         Figure.localEuler = new Vector3(0, 180, 0);
-        Figure.InitVEComponent();
         _cursor = new SkinCursor(Figure);
         var place = _root.ShrinkLeft(Margin, Margin + PanelCraftColumn.Width, 0, HEADER_HEIGHT + Margin);
         _tools = CreatePart<PanelCraftSkinTools>("Column", place);

@@ -15,7 +15,7 @@ public sealed class PanelCraftSkinTools : PanelCraftColumn
 
     private PanelCraftSkin Editor => (PanelCraftSkin)_owner;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _toggle_slim = CreateToggle(CreateRow(_root, 0), "IconSlim", _ => Editor.SwitchSkinSlim());
@@ -24,12 +24,10 @@ public sealed class PanelCraftSkinTools : PanelCraftColumn
 
         var figure = _root.ShrinkTopLeft(0, FigureWidth, FigureTop + BodyPartSelector.Height, FigureTop);
         _selectors = _root.CreateWidget<BodyPartSelector>("Parts", _depth++, figure);
-        _selectors.InitVEComponent();
         _selectors.Clicked += part => Select(part == _selected ? null : part);
 
         var box = figure with { X = figure.Right - PanelBase.BORDER_GAP, Width = SkinPartOptions.Width };
         _options = _root.CreateWidget<SkinPartOptions>("Options", _depth++, box);
-        _options.InitVEComponent();
         _options.Closed += () => Select(null);
         _options.LayerSwitched += ShowVisibility;
     }

@@ -32,7 +32,7 @@ public sealed class SkinFigure : VEComponent
 
     private int Ratio => SkinLayout.RatioOf(_material.Texture!);
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         // Together with the light of the editor, this makes colours look the same as in the palette.

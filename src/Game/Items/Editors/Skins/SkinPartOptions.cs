@@ -29,7 +29,7 @@ public sealed class SkinPartOptions : PanelCraftPart
 
     public event Action? LayerSwitched;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var box = _root.CreateSlicedSprite(_depth++, "Panel65", _root.ShrinkRect(0, 0, CopyHeight, 0));

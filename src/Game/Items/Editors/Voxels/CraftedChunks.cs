@@ -46,7 +46,6 @@ public sealed class CraftedChunks(Transform root)
             if (mesh == null)
                 return;
             _renderers[slot] = renderer = root.CreateChild<VERenderer>("Chunk");
-            renderer.InitVEComponent();
             renderer.sharedMaterial = _material;
         }
         renderer.mesh = mesh;

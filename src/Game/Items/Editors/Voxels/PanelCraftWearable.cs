@@ -62,7 +62,7 @@ public class PanelCraftToolsWithDummy : PanelCraftToolsWithPreview
 
     private PanelCraftWearable Editor => (PanelCraftWearable)_owner;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _toggle_visible = CreateToggle(

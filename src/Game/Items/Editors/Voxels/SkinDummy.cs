@@ -31,7 +31,6 @@ public sealed class SkinDummy : VEComponent
         {
             var (width, height) = (2 * (size.x + size.z), size.y + size.z);
             var layer = CreateChild<VERenderer>("Layer");
-            layer.InitVEComponent();
             layer.sharedMaterial = _material;
             layer.mesh = VEBoxBuilder.Instance.BuildSkinBox(
                 -half, half, new Rect(corner.x, skinHeight - corner.y - height, width, height), size.x, size.y, size.z,

@@ -8,7 +8,7 @@ public sealed class PanelInventory : PanelInventoryCurrencies
 
     private PanelInventoryCellsDragable[] _grids = [];
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         SetPanelInformation("inventory", 960, 486);
@@ -49,7 +49,6 @@ public sealed class PanelInventory : PanelInventoryCurrencies
     {
         var grid = parent.CreateWidget<PanelInventoryCellsDragable>($"{id}", _depth, place);
         _depth += 10;
-        grid.InitVEComponent();
         grid.CreateCells(rows, columns, cell);
         grid.Id = id;
         grid.on_drop = OnDrop;

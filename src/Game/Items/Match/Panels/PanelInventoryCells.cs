@@ -17,7 +17,7 @@ public class PanelInventoryCells : VEComponent
         set => _background.SetActive(value);
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;

@@ -15,7 +15,7 @@ public abstract class PanelInventoryCurrencies : PanelPopup
 
     protected static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _bgMask.SetActive(false);

@@ -19,7 +19,7 @@ public sealed class PanelInventoryDrop : PanelPopup
         popup.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(620, 252, "drop_items");

@@ -24,7 +24,7 @@ public sealed class PanelInventoryItemInformation : PanelPopup
         popup.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(620, 320, "item_text");

@@ -15,7 +15,6 @@ public abstract class PanelInventoryShop : PanelInventoryCurrencies
         {
             var place = strip.ShrinkLeft(i * width, (i + 1) * width, 0, 0);
             var tab = _tab_buttons[i] = strip.CreateWidget<PanelInventoryTab>("Tab", _depth, place);
-            tab.InitVEComponent();
             localizations.Add(tab.Title, title);
             tab.GameObject.GetComponent<Widget>()!.AttackCollider().Clicked += () => Choose(i);
         }

@@ -11,7 +11,6 @@ public abstract class PanelInventoryShopCells : PanelInventoryShop
     {
         base.InitPanelShop(titles);
         _cells = _body.CreateWidget<PanelInventoryCells>("Goods", _depth++, _body.ShrinkRect(SideGap, SideGap, 20, 190));
-        _cells.InitVEComponent();
         _cells.CreateCells(Rows, Columns, "PanelFrameThinDark");
     }
 }

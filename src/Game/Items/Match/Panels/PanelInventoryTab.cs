@@ -18,7 +18,7 @@ public sealed class PanelInventoryTab : VEComponent
         }
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;

@@ -21,7 +21,7 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
 
     protected static ZivuvIdaziviriLogic? Logic => NetworkRoom.logic as ZivuvIdaziviriLogic;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.ProgressLabel, HUDProgressPart.Progress2);

@@ -12,7 +12,7 @@ public sealed class PanelMinimapZivuvIdaziviri : PanelPopup
     private Image _container = null!;
     private Sprite _arrow = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var image = Resources.Texture("ZivuvIdaziviriAssets/spaceship_map")!;

@@ -24,7 +24,7 @@ public sealed class PanelAIMeeting : PanelBase, IUpdate
         panel.ShowThisPanel();
     }
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2)).Color = Color.White.WithAlpha(0.6f);
@@ -66,7 +66,6 @@ public sealed class PanelAIMeeting : PanelBase, IUpdate
     private T Create<T>(Rect place) where T : VEComponent, new()
     {
         var stage = _root.CreateWidget<T>(_depth++, place);
-        stage.InitVEComponent();
         stage.active = false;
         return stage;
     }

@@ -20,7 +20,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
 
     public Sprite CellBackground { get; private set; } = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var root = GameObject.GetComponent<Widget>()!;

@@ -7,7 +7,7 @@ public sealed class PanelAIMeetingStage1 : VEComponent, IUpdate
     private Widget _root = null!;
     private Label _label_top = null!, _label_bottom = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;

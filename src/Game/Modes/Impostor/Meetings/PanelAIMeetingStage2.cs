@@ -22,7 +22,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private bool CanVote => CanTakePart && !_meeting.VotedData.IsVoted;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;
@@ -119,7 +119,6 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
             var (row, column) = (i / Columns, i % Columns);
             var place = new Rect((column - 1) * width, area.heightF() / 2 - 2 - (row + 1) * height, width, height);
             _players[i] = area.CreateWidget<PanelAIMeetingPlayer>(_depth, place);
-            _players[i].InitVEComponent();
             _players[i].CellBackground.SetActive(i % 4 is 1 or 2);
             _players[i].OnClicked = player =>
             {
@@ -152,7 +151,6 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
     {
         var place = _root.ShrinkMiddle(IndicatorSize, IndicatorSize);
         _recorder = _root.CreateWidget<VoiceRecorder>(_depth + 200, place);
-        _recorder.InitVEComponent();
         _recorder.Use(_btn_voice, () => CanTakePart);
     }
 }

@@ -8,7 +8,7 @@ public sealed class PanelAIMeetingStage3 : VEComponent, IUpdate
     private readonly Label[] _lines = new Label[3];
     private Meeting _meeting = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var root = GameObject.GetComponent<Widget>()!;

@@ -99,7 +99,6 @@ internal sealed class CrewTasks
         if (tag == null)
         {
             tag = new GameObject("task_hud").AddComponent<PlayerHud>();
-            tag.InitVEComponent();
             _tags.Add(tag);
         }
         tag.Parameter = $"{(int)room}";

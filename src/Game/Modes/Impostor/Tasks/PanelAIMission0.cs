@@ -14,7 +14,7 @@ public sealed class PanelAIMission0 : PanelAIMission, IUpdate
     private float _top, _landingHeight, _timeToNextPair;
     private int _piecesDepth, _landed;
 
-    public override void InitVEComponent() => SetDimension(394, 540);
+    protected override void InitVEComponent() => SetDimension(394, 540);
 
     public void Update()
     {

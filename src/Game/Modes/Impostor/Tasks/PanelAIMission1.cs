@@ -11,7 +11,7 @@ public sealed class PanelAIMission1 : PanelAIMission
     private int _nextNumber;
     private float _cellWidth, _cellHeight;
 
-    public override void InitVEComponent() => SetDimension(630, 384);
+    protected override void InitVEComponent() => SetDimension(630, 384);
 
     protected override void CreateMissionBody(Widget body)
     {

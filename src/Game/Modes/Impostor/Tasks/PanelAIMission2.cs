@@ -19,7 +19,7 @@ public sealed class PanelAIMission2 : PanelAIMission, IUpdate
         }
     }
 
-    public override void InitVEComponent() => SetDimension(500, 500);
+    protected override void InitVEComponent() => SetDimension(500, 500);
 
     public void Update()
     {

@@ -10,7 +10,7 @@ public sealed class PanelAIMission3 : PanelAIMission
 
     private Sprite[] _switches = [];
 
-    public override void InitVEComponent() => SetDimension(500, 542);
+    protected override void InitVEComponent() => SetDimension(500, 542);
 
     protected override void CreateMissionBody(Widget body) => _switches = [.. _places.Select(place => CreateSwitch(body, place))];
 

@@ -19,7 +19,7 @@ public sealed class PanelAIMission4 : PanelAIMission
     /// <summary>The row of the wire that is being dragged; null for none.</summary>
     private int? _dragged;
 
-    public override void InitVEComponent() => SetDimension(500, 420);
+    protected override void InitVEComponent() => SetDimension(500, 420);
 
     protected override void CreateMissionBody(Widget body)
     {

@@ -9,7 +9,7 @@ public sealed class PanelAIMission5 : PanelAIMission
     private Sprite _horizontal = null!, _vertical = null!;
     private Vector2 _center;
 
-    public override void InitVEComponent() => SetDimension(500, 542);
+    protected override void InitVEComponent() => SetDimension(500, 542);
 
     protected override void CreateMissionBody(Widget body)
     {

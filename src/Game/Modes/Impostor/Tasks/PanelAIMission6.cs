@@ -14,7 +14,7 @@ public sealed class PanelAIMission6 : PanelAIMission, IUpdate
     private int _stonesDepth, _destroyed;
     private float _timeToNextStone;
 
-    public override void InitVEComponent() => SetDimension(500, 542);
+    protected override void InitVEComponent() => SetDimension(500, 542);
 
     public void Update()
     {

@@ -17,7 +17,6 @@ public sealed class PanelAIMission6Stone : VEComponent, IUpdate
 
     public void InitStone(int depth, Action onDestroyed)
     {
-        InitVEComponent();
         _sprite = Transform.CreateSimpleSprite(depth, "Stone0");
         _sprite.Transform.LocalEuler = new Vector3(0, 0, GameRandom.Shared.Between(0, 360));
         _sprite.AttackCollider().Pressed += _ =>

@@ -15,7 +15,7 @@ public sealed class PanelAIMission7 : PanelAIMission
 
     private int? _dragged;
 
-    public override void InitVEComponent() => SetDimension(430, 542);
+    protected override void InitVEComponent() => SetDimension(430, 542);
 
     protected override void CreateMissionBody(Widget body)
     {

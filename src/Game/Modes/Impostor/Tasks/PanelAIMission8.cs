@@ -17,7 +17,7 @@ public sealed class PanelAIMission8 : PanelAIMission, IUpdate
     private float _countdownLeft, _previewLeft;
     private bool _canTouch;
 
-    public override void InitVEComponent() => SetDimension(460, 580);
+    protected override void InitVEComponent() => SetDimension(460, 580);
 
     public void Update()
     {

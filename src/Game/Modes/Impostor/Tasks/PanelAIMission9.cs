@@ -15,7 +15,7 @@ public sealed class PanelAIMission9 : PanelAIMission
 
     private readonly int[] _targets = new int[Count];
 
-    public override void InitVEComponent() => SetDimension(396, 460);
+    protected override void InitVEComponent() => SetDimension(396, 460);
 
     protected override void CreateMissionBody(Widget body)
     {

@@ -20,7 +20,7 @@ public sealed class PanelAIMissionO2 : PanelAIMission, IUpdate
     private int? _dragged;
     private float _timeToClose;
 
-    public override void InitVEComponent() => SetDimension(610, 540);
+    protected override void InitVEComponent() => SetDimension(610, 540);
 
     public void Update()
     {

@@ -5,7 +5,7 @@ public sealed class PanelRecordingHang : VEComponent
 {
     private Label _label = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;

@@ -13,7 +13,7 @@ public sealed class PanelRecordingOn : VEComponent, IUpdate
     /// <summary>Returns the samples that were recorded so far, from -1 to 1; null while there is no recording.</summary>
     public Func<ReadOnlyMemory<float>?> Recording { get; set; } = () => null;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;

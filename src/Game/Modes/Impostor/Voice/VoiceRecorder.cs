@@ -15,15 +15,13 @@ public sealed class VoiceRecorder : VEComponent, IUpdate
     /// <summary>The open microphone; null unless the player is recording.</summary>
     private Microphone? _microphone;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;
         _panel_recording = widget.CreateWidget<PanelRecordingOn>(widget.Depth + 1, widget.FullRect());
-        _panel_recording.InitVEComponent();
         _panel_recording.Recording = () => _microphone?.Samples;
         _panel_recording_hang = widget.CreateWidget<PanelRecordingHang>(widget.Depth + 1, widget.FullRect());
-        _panel_recording_hang.InitVEComponent();
     }
 
     /// <param name="button">The button that the player holds.</param>

@@ -12,7 +12,7 @@ public sealed class BulletTrace : VEComponent, IUpdate
     private float _distanceLeft;
     private double _endTime;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _traceMesh ??= VEBoxBuilder.Instance.BuildSimpleBox(1);

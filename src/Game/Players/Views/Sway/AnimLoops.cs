@@ -5,7 +5,7 @@ public abstract class AnimLoop(AnimationController clips) : VEComponent
 {
     protected Animator Animation { get; private set; } = null!;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         Animation = GameObject.AddComponent<Animator>();

@@ -10,7 +10,7 @@ public sealed class AnimWeaponDelay : VEComponent, IUpdate
 
     private Vector3 _rest;
 
-    public override void InitVEComponent()
+    protected override void InitVEComponent()
     {
         base.InitVEComponent();
         _rest = localPosition;

@@ -38,7 +38,6 @@ public sealed class ShotTemplate
         var model = shot.CreateChild<MeshRenderer>("Model");
         model.Mesh = _mesh;
         model.Material = ItemSkinsManager.SkinMaterialWithTexture(Resources.Texture(ShotModels.PathOf(_shot)));
-        shot.InitVEComponent();
         return shot;
     }
 }

@@ -45,15 +45,14 @@ public sealed class ChunkDecorationArtifact : ChunkDecoration, ICheckedRecord
     /// <summary>Creates the model as a child of the map's manager, so that they are shown and hidden together.</summary>
     private LightSetter CreateModel(MapManager manager, ItemCraftedMesh baked)
     {
-        var model = manager.CreateChild<LightSetter>("art");
-        model.layer = VEConfiguration.LayerArtifacts;
-        model.position = position;
-        model.forward = direction.ToVector3i();
-        model.scale = new Vector3(baked.scale);
+        var model = manager.CreateChild("art");
+        model.GameObject.Layer = VEConfiguration.LayerArtifacts;
+        model.Position = position;
+        model.Rotation = Rotation.Look(direction.ToVector3i());
+        model.LocalScale = new Vector3(baked.scale);
         var renderer = model.GameObject.AddComponent<MeshRenderer>();
         renderer.Mesh = baked.SharedMesh;
         renderer.Material = ItemCrafted.FurnitureMaterialWithTexture(baked.Palette);
-        model.InitVEComponent();
-        return model;
+        return model.GameObject.AddComponent<LightSetter>();
     }
 }

@@ -29,23 +29,22 @@ public sealed class ChunkDecorationPainting : ChunkDecoration
     /// <summary>Creates the models as children of the map's manager, so that they are shown and hidden together.</summary>
     private LightSetter CreateModels(MapManager manager)
     {
-        var models = manager.CreateChild<LightSetter>("Painting");
-        models.layer = VEConfiguration.LayerDecorations;
+        var models = manager.CreateChild("Painting");
+        models.GameObject.Layer = VEConfiguration.LayerDecorations;
         // The meshes start at the wall, which is half a frame's thickness behind the middle of the bounding box.
-        models.position = position - forward * ItemPaintingMeta.Thickness / 2;
-        models.forward = forward;
+        models.Position = position - forward * ItemPaintingMeta.Thickness / 2;
+        models.Rotation = Rotation.Look(forward);
         if (ItemAlbumsManager.GetItemPaintingMeta(paintingId) is { } meta)
         {
             Add(meta.frameMesh, ItemAlbumsManager.FrameMaterial);
             if (ItemAlbumsManager.GetItemAlbum(albumId) is { } album)
                 Add(meta.contentMesh, album.material);
         }
-        models.InitVEComponent();
-        return models;
+        return models.GameObject.AddComponent<LightSetter>();
 
         void Add(Mesh mesh, Material material)
         {
-            var renderer = models.CreateChild<MeshRenderer>();
+            var renderer = models.CreateChild<MeshRenderer>("C");
             renderer.Mesh = mesh;
             renderer.Material = material;
         }
