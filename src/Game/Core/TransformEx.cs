@@ -5,13 +5,6 @@ namespace VoxelEngine;
 /// </summary>
 public static class TransformEx
 {
-    public static void DuplicateTransform(this Transform transform, Transform source)
-    {
-        transform.LocalPosition = source.LocalPosition;
-        transform.LocalRotation = source.LocalRotation;
-        transform.LocalScale = source.LocalScale;
-    }
-
     public static void SetLayerForAllChildren(this Transform transform, int layer) => transform.GameObject.SetLayerBelow(layer);
 
     public static void Normalize(this Transform transform)

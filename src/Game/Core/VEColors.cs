@@ -22,27 +22,19 @@ public static partial class VEColors
     public static readonly Color gold = HexToColor("FFAA00");
     public static readonly Color green = HexToColor("55FF55");
     public static readonly Color greenShadow = HexToColor("094B09");
-    public static readonly Color darkGreen = HexToColor("00AA00");
     public static readonly Color blue = HexToColor("5555FF");
     public static readonly Color lightBlue = HexToColor("3dfbfe");
     public static readonly Color yellow = HexToColor("FFFF55");
-    public static readonly Color yellowShadow = HexToColor("FFFF55");
     public static readonly Color darkYellow = HexToColor("FFAA55");
     public static readonly Color aqua = HexToColor("55FFFF");
-    public static readonly Color darkAqua = HexToColor("00AAAA");
-    public static readonly Color darkBlue = HexToColor("0000AA");
     public static readonly Color gray = HexToColor("AAAAAA");
-    public static readonly Color grayShadow = HexToColor("292929");
-    public static readonly Color darkGray = HexToColor("555555");
     public static readonly Color purple = HexToColor("AA00FF");
     public static readonly Color lightPurple = HexToColor("FF55FF");
-    public static readonly Color darkPurple = HexToColor("AA00AA");
     public static readonly Color skin = HexToColor("EDC28C");
     public static readonly Color headGradientTop = HexToColor("fef200");
     public static readonly Color headGradientBottom = HexToColor("ffd200");
     public static readonly Color white = HexToColor("FFFFFF");
     public static readonly Color black = HexToColor("000000");
-    public static readonly Color32 white32 = new(255, 255, 255);
 
     // Saved data and messages hold the index in this table, so its order must not change.
     private static readonly (string Hex, string NameId)[] _presetTable =
@@ -68,19 +60,12 @@ public static partial class VEColors
     /// <summary>The colours that players can choose for names and chat.</summary>
     public static readonly Color[] presets = [.. _presetTable.Select(preset => HexToColor(preset.Hex))];
 
-    /// <summary>The localization keys of the presets' names.</summary>
-    public static string[] PresetsNameIds { get; } = [.. _presetTable.Select(preset => preset.NameId)];
-
     /// <summary>Returns the name of a preset in the player's language, coloured in its own colour.</summary>
     public static string GetPresetTitle(int index)
     {
         var (hex, nameId) = _presetTable[index % _presetTable.Length];
         return SingleColorText(VELocalization.Get(nameId), hex);
     }
-
-    /// <summary>Returns the hex digits of the first preset whose name contains the word, or black if there is none.</summary>
-    public static string GetColorFromName(string color_name) =>
-        _presetTable.FirstOrDefault(preset => preset.NameId.Contains(color_name, StringComparison.Ordinal)).Hex ?? "000000";
 
     public static string GetColorNameFromIndex(int id) => _presetTable[id >= 0 && id < _presetTable.Length ? id : 0].NameId;
 

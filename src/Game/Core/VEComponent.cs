@@ -6,8 +6,6 @@ namespace VoxelEngine;
 /// </summary>
 public abstract class VEComponent : Component
 {
-    public Transform savedTransform => Transform;
-
     /// <summary>Whether the component's own object is switched on. The objects above it may still be off.</summary>
     public bool active
     {
@@ -127,14 +125,10 @@ public abstract class VEComponent : Component
     /// <summary>Releases what the component holds.</summary>
     public virtual void CleanVEComponent() { }
 
-    public void lookAt(Transform t) => Transform.LookAt(t.Position);
-
     /// <summary>Returns the child at an index, or null if there is none.</summary>
     public Transform? GetChild(int index) => index >= 0 && index < childCount ? Transform.Children[index] : null;
 
     public void RotateArroundSelf(Vector3 euler) => Transform.Rotate(euler);
-
-    public void RotateArroundWorld(Vector3 axis, float angle) => Transform.RotateAbout(axis, angle);
 
     public Transform CreateChild(string tName) => Transform.CreateChild(tName);
 

@@ -24,6 +24,4 @@ public static class VEMath
         var length = way.Length();
         return length <= distance ? to : from + way * (distance / length);
     }
-
-    public static Vector3 Div(Vector3 vector_1, Vector3 vector_2) => vector_1 / vector_2;
 }

@@ -21,8 +21,6 @@ public static class VEResources
     /// <summary>The material of the round shadows on the ground, for planes that face up.</summary>
     public static Material shadowMaterial => _shadowMaterial.Value;
 
-    public static SpriteAtlas uiAtlas => Sprite.Atlas;
-
     public static Texture? btnWorkshop => Resources.Texture("Interface/btnWorkshop");
     public static Texture? btnCraft => Resources.Texture("Interface/btnCraft");
     public static Texture? btnGame => Resources.Texture("Interface/btnGame");

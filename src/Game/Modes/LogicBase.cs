@@ -42,7 +42,7 @@ public abstract partial class LogicBase
     /// <summary>Called when the player has left the room.</summary>
     public virtual void CleanLogic()
     {
-        VEAudioPlayer.instance?.UnloadAudioClips();
+        VEAudioPlayer.instance?.StopAllAudios();
         CleanPaintings();
         items_system?.GameObject.Destroy();
         items_system = null;

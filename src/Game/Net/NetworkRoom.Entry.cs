@@ -108,7 +108,7 @@ public static partial class NetworkRoom
             yield break;
         }
         yield return PanelsManager.fade.DoFadeOut();
-        VEAudioPlayer.instance?.UnloadAudioClips();
+        VEAudioPlayer.instance?.StopAllAudios();
         Scene.Load(OnlineRoomScene.SceneName);
     }
 

@@ -20,9 +20,6 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 
     public StandOnMapCategory standOnMap;
 
-    /// <summary>A bit for each kind of the player's own items that others may copy.</summary>
-    public byte shareSkins;
-
     /// <summary>The box that weapons hit.</summary>
     public Bounds boundingBox;
 
@@ -66,11 +63,6 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 
     /// <summary>Finds the crafted items in the player's appearance.</summary>
     public abstract ICraftedWear CraftedWear { get; }
-
-    public bool ShareSkinsMobs => (shareSkins & 0x01) != 0;
-    public bool ShareSkinsWeapons => (shareSkins & 0x02) != 0;
-    public bool ShareSkinsHelmets => (shareSkins & 0x04) != 0;
-    public bool ShareSkinsMaps => (shareSkins & 0x08) != 0;
 
     public Appearance appearanceType => appearance?.appearance ?? Appearance.Invalid;
     public bool isBlock => appearanceType is Appearance.MovingBlock or Appearance.StaticBlock;

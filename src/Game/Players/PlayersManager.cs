@@ -92,8 +92,6 @@ public static class PlayersManager
 
     public static int GetAllPlayersCountPredicate(Func<PlayerBase, bool> isWanted) => AllPlayers.Count(isWanted);
 
-    public static List<PlayerBase> GetAllPlayersPredicate(Func<PlayerBase, bool> isWanted) => GetPlayers(isWanted);
-
     public static List<PlayerBase> GetPlayers(Func<PlayerBase, bool> isWanted) => [.. AllPlayers.Where(isWanted)];
 
     public static List<RemotePlayer> GetRemotePlayers(Func<RemotePlayer, bool> isWanted) =>

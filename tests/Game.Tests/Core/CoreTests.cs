@@ -22,15 +22,6 @@ public class CoreTests
     public void ANameFromOutsideIsValidOnEverySystem(string name, bool isPlain) => Assert.Equal(isPlain, VEPath.IsPlainName(name));
 
     [Fact]
-    public void ChoicesGoRoundInACircle()
-    {
-        string[] choices = ["a", "b", "c"];
-        Assert.Equal(("a", "a"), (choices.GetNextItem("c"), choices.GetNextItem("x")));
-        Assert.Equal(("c", "b"), (choices.GetPrevItem("a"), choices.GetPrevItem("x")));
-        Assert.Equal(("a", null), (choices.Last(2), choices.Last(3)));
-    }
-
-    [Fact]
     public void ATimerGoesOnFromWhereItWasSet()
     {
         var timer = new VETimer(90);

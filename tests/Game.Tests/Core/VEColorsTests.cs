@@ -32,12 +32,4 @@ public class VEColorsTests
     [InlineData("[FFFF55]a[770000]b[-][-]", "[FFFF55]a[AC6464]b[-][-]")]
     [InlineData("[000000]a[-] [b]", "[737373]a[-] [b]")]
     public void DarkTextIsLightened(string text, string lightened) => Assert.Equal(lightened, VEColors.LightenText(text));
-
-    [Fact]
-    public void PresetsAreFoundByNameAndPlace()
-    {
-        Assert.Equal("3AAFD9", VEColors.GetColorFromName("blue"));
-        Assert.Equal("000000", VEColors.GetColorFromName("gold"));
-        Assert.Equal("color_white", VEColors.GetColorNameFromIndex(16));
-    }
 }

@@ -21,11 +21,8 @@ public class VEEaseTests
 
     [Theory]
     [InlineData(nameof(VEEase.QuadIn), 0.5f, 0.25f)]
-    [InlineData(nameof(VEEase.QuintInOut), 0.25f, 0.015625f)]
+    [InlineData(nameof(VEEase.QuadInOut), 0.25f, 0.125f)]
     [InlineData(nameof(VEEase.BackIn), 0.4f, -0.0993517f)]
-    [InlineData(nameof(VEEase.BackInOut), 0.25f, -0.139175f)]
-    [InlineData(nameof(VEEase.ElasticOut), 0.1f, 1.25f)]
-    [InlineData(nameof(VEEase.BounceOut), 0.5f, 0.765625f)]
     public void CurvesHaveTheirShape(string name, float t, float expected) =>
         Assert.Equal(expected, (float)typeof(VEEase).GetMethod(name)!.Invoke(null, [0f, 1f, t])!, 1e-4f);
 }

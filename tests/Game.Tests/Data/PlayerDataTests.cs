@@ -46,7 +46,7 @@ public sealed class PlayerDataTests : IDisposable
         Items.ChangeBlocksCount(1, 0, -3);
         Items.ChangeBlocksCount(1, 0, 1);
         Items.ConsumeFireworks();
-        Items.PurchaseFireworks();
+        Items.AddFireworks(5);
         Items.ConsumeFireworks();
 
         Assert.Equal((1, 0, 4), (Items.GetBlocksCount(1, 0), Items.GetBlocksCount(1, 1), Items.GetFireworksCount()));

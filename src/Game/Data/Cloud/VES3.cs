@@ -58,18 +58,3 @@ public static class VES3
     /// </summary>
     private static string? RegionOf(VES3Target target) => target == VES3Target.PlayerData ? null : Backend.Rooms.Region;
 }
-
-/// <summary>Downloads an object and deserializes it.</summary>
-public sealed class VEDownloader<T>(VES3Target target, string key) where T : class
-{
-    /// <summary>The deserialized object; null until a download has succeeded.</summary>
-    public T? Result { get; private set; }
-
-    public IEnumerator<Wait> Download()
-    {
-        var request = VES3.CreateGetRequest(target, key);
-        yield return Wait.For(request.Send());
-        if (request.Data.Length > 0 && Records.TryDecode<T>(request.Data, "A download", out var record))
-            Result = record;
-    }
-}

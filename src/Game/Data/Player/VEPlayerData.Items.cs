@@ -6,7 +6,6 @@ public static partial class VEPlayerData
     public static class Items
     {
         private const string Fireworks = "fireworks", PrizeWheels = "prizewheels2021";
-        private const int FireworksPerPurchase = 5;
 
         private static VEDataItems Owned => _data.items;
 
@@ -62,7 +61,6 @@ public static partial class VEPlayerData
         public static void ConsumePrizeWheels() => TakeOne(PrizeWheels);
 
         public static int GetFireworksCount() => Get(Owned.others_int, Fireworks);
-        public static void PurchaseFireworks() => AddFireworks(FireworksPerPurchase);
         public static void AddFireworks(int count) => AddToCounter(Fireworks, count);
         public static void ConsumeFireworks() => TakeOne(Fireworks);
 

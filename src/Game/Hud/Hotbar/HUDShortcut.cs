@@ -125,8 +125,6 @@ public sealed class HUDShortcut : VEComponent
             _label.Color = VEColors.red;
     }
 
-    public void HideAmount() => _label.SetActive(false);
-
     /// <summary>Shows a text in place of the count.</summary>
     public void SetLabel(string text)
     {

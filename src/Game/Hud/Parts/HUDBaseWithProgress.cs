@@ -107,13 +107,6 @@ public abstract class HUDBaseWithProgress : HUDBase
         SetVisible(progress_label, true);
     }
 
-    /// <summary>Shows a text at the bottom of the strip, or hides the label if there is none.</summary>
-    public void UpdateBottomLabel(string? text)
-    {
-        bottom_label?.Text = text ?? "";
-        SetVisible(bottom_label, !string.IsNullOrEmpty(text));
-    }
-
     protected void CreateParts(float right_gap, params HUDProgressPart[] parts)
     {
         if (parts.Contains(HUDProgressPart.Hp))

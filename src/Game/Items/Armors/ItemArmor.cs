@@ -24,11 +24,6 @@ public abstract class ItemArmor(int id, ArmorPart part) : VEItemPersistent
 
     public void Purchase() => VEPlayerData.Items.PurchaseAromor(id);
 
-    /// <summary>Returns the width of the icon in pixels.</summary>
-    public int GetIconWidth() => (int)(uvRect.Width * (icon?.Width ?? 0));
-
-    public int GetIconHeight() => (int)(uvRect.Height * (icon?.Height ?? 0));
-
     /// <summary>Armour has no preview of its own, because it is always shown on a figure.</summary>
     public override Action? ShowInPreview(Transform camera, Transform container) => null;
 

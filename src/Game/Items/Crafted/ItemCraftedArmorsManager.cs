@@ -13,9 +13,6 @@ public static class ItemCraftedArmorsManager
 
     public static ItemCraftedHelmetLocal CreateHelmetCrafted() => Store.Create(ItemCraftedData.CreateNew(ItemCraftedHelmet.Size));
 
-    /// <summary>Adds another player's helmet. Returns null if the record is not a helmet.</summary>
-    public static ItemCraftedHelmetLocal? AddHelmetCrafted(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
-
     public static void DeleteHelmetCrafted(ItemCraftedHelmetLocal helmet) => Store.Delete(helmet);
 
     /// <summary>Returns the helmet with a record id, or null.</summary>

@@ -15,9 +15,6 @@ public static class ItemCraftedCapesManager
 
     public static ItemCraftedCapeLocal CreateCapeCrafted() => Store.Create(ItemCraftedData.CreateNew(ItemCraftedCape.Size));
 
-    /// <summary>Adds another player's cape. Returns null if the record is not a cape.</summary>
-    public static ItemCraftedCapeLocal? AddCapeCrafted(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
-
     public static void DeleteCapeCrafted(ItemCraftedCapeLocal cape) => Store.Delete(cape);
 
     /// <summary>Returns the cape with a record id, or null.</summary>

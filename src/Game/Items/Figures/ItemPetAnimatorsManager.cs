@@ -31,7 +31,4 @@ public static class ItemPetAnimatorsManager
     public static void ExecuteForEachItem(Action<ItemPetAnimator> action) => GetItemPets().ForEach(action);
 
     public static void ReleasePet(PetAnimatorController? pet) => FigurePool<PetAnimatorController>.Release(pet, container);
-
-    /// <summary>Returns all models among the direct children of a node to their pools.</summary>
-    public static void ReleasePets(Transform parent) => FigurePool<PetAnimatorController>.ReleaseBelow(parent, container);
 }

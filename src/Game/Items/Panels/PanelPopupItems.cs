@@ -25,14 +25,9 @@ public sealed class PanelPopupItems : PanelPopup
     public void SetItemWeapons(IReadOnlyList<ItemDefault2D?> items, int? coins = null) =>
         ShowRow(items.Count, (cell, i) => cell.SetItem(items[i], items[i]?.packageSize ?? 1), coins);
 
-    public void SetItemWeapons3D(IReadOnlyList<ItemDefault3D?> items, int? coins = null) =>
-        ShowRow(items.Count, (cell, i) => cell.SetItem(items[i], 1), coins);
-
     public void SetFireworks(int count, int? coins = null) => ShowRow(1, (cell, _) => cell.SetFireworks(count), coins);
 
     public void SetBlankPaintings(int count, int? coins = null) => ShowRow(1, (cell, _) => cell.SetBlankPaintings(count), coins);
-
-    public void SetCoinsOnly(int coins) => ShowRow(1, (cell, _) => cell.SetCoins(coins), null);
 
     private void ShowRow(int things, Action<PanelPopupItemsCell, int> fill, int? coins)
     {

@@ -19,16 +19,11 @@ public static class ItemSkinsManager
     /// <summary>Creates a material that is invisible where the skin is transparent.</summary>
     public static Material SkinMaterial => new(Shaders.LitCutOutOneSided);
 
-    /// <summary>Creates a material whose colour can make it transparent.</summary>
-    public static Material SkinMaterialOpacity => new(Shaders.LitSeeThrough);
-
     public static Material SkinMaterialWithTexture(Texture? texture) => WithTexture(SkinMaterial, texture);
 
     /// <param name="bytes">The content of a PNG or JPEG file.</param>
     public static Material SkinMaterialWithTexture(byte[] bytes) =>
         SkinMaterialWithTexture(Images.Decode(bytes, maxSide: MaxSide));
-
-    public static Material SkinMaterialOpacityWithTexture(Texture? texture) => WithTexture(SkinMaterialOpacity, texture);
 
     /// <summary>Loads the game's own skins, and removes all others.</summary>
     public static void LoadSkinsSystem()

@@ -108,12 +108,6 @@ public abstract partial class MobHuman
         _mobBanner?.skinTextureName = banner;
     }
 
-    public void SetEquipedBannerTexture(Texture? texture)
-    {
-        CarryBanner(texture != null);
-        _mobBanner?.skinTexture = texture;
-    }
-
     /// <param name="id">The kind of creature to ride. An unknown kind, or one that can't move, means to dismount.</param>
     /// <param name="skin">The name of the mount's skin.</param>
     public void SetEquipedRiding(string? id, string? skin)

@@ -106,10 +106,6 @@ public sealed partial class MobPlayer : MobHuman
             part.UpdateCollisionBox();
     }
 
-    public bool TestIntersectedWithRay(Ray ray) => FindIntersectedWithSegments(ray, float.PositiveInfinity, out _, out _);
-
-    public bool TestIntersectedWithSegments(Ray ray, float length) => FindIntersectedWithSegments(ray, length, out _, out _);
-
     /// <summary>
     /// Whether a ray hits a part within the given length. A hit on the head takes precedence over parts in front of it.
     /// </summary>

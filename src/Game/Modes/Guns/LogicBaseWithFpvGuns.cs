@@ -43,9 +43,6 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
         assets.CleanUp();
     }
 
-    /// <summary>Returns the number of rounds in a gun's magazine; 0 for no gun.</summary>
-    public int GetGunMagBullets(ItemGun? item_gun) => item_gun?.CommonSettings.ammos ?? 0;
-
     /// <summary>Returns the first-person model for a gun in hand, ready for use.</summary>
     public GunFpvController? PrepareGun(ItemGun? item_gun)
     {

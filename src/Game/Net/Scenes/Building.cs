@@ -20,7 +20,7 @@ public sealed class Building : RoomScene, IQuit
     public static void Open(ThirdPartyMapMeta meta)
     {
         buildingMapMeta = meta;
-        VEAudioPlayer.instance?.UnloadAudioClips();
+        VEAudioPlayer.instance?.StopAllAudios();
         Scene.Load(SceneName);
     }
 
@@ -141,6 +141,6 @@ public sealed class Building : RoomScene, IQuit
         PanelsManager.HideAllUIPanels();
         PlayersManager.OnAllPlayersDisconnected();
         MapsManager.instance.DestroyMap(_meta);
-        VEAudioPlayer.instance?.UnloadAudioClips();
+        VEAudioPlayer.instance?.StopAllAudios();
     }
 }

@@ -61,7 +61,6 @@ public partial class LocalPlayer
     private void FollowProfile()
     {
         RefreshPlayerProfile();
-        shareSkins = (byte)(VEPlayerData.Settings.ShareSkin ? 0x01 : 0);
         isAiming = false;
         NetworkRoom.playerData?.RefreshNetworkMsgPlayer();
     }

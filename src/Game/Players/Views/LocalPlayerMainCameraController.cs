@@ -49,9 +49,6 @@ public sealed class LocalPlayerMainCameraController : VEComponent
         set => _mc.Far = value;
     }
 
-    /// <summary>The horizontal direction of the camera, with a length of 1.</summary>
-    public Vector3 NormizedForward => VEMath.Normalize(mcTransform.Forward with { Y = 0 });
-
     /// <summary>Whether the world is visible, and not covered by a screen.</summary>
     public bool IsShowing => _mc.IsRunning;
 

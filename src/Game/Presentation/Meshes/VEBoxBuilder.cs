@@ -33,12 +33,6 @@ public sealed class VEBoxBuilder
 
     private bool HasOcclusion => _oaColors.Count > 0 && _oaColors.Count == _vertices.Count;
 
-    /// <summary>Returns the corners of a rectangle, counter-clockwise from the lower right one.</summary>
-    public static Vector2[] UVRectToArray(Rect uv) =>
-        [new(uv.Right, uv.Y), new(uv.Right, uv.Top), new(uv.X, uv.Top), new(uv.X, uv.Y)];
-
-    public static Color32[] CreateWhiteColors(int count) => [.. Enumerable.Repeat(Color32.White, count)];
-
     /// <summary>
     /// Converts occlusion values, which are stored in the red channel, to the grey vertex colours that are drawn.
     /// </summary>

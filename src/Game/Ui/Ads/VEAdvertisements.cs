@@ -19,9 +19,6 @@ public sealed class VEAdvertisements : VEComponent
     /// <summary>Returns the placement of an ad with a reward, or null while none is available.</summary>
     public string? GetRewardAdvertisementReady() => _clip is { active: true } ? null : RewardedPlacement;
 
-    /// <summary>Returns the placement of an ad between two rooms, or null while none is available.</summary>
-    public string? GetInterstitialAdvertisementReady() => null;
-
     /// <param name="placement_id">A placement that is available.</param>
     /// <param name="action">Callback that gets whether the clip was watched to its end.</param>
     public void ShowAdvertisement(string placement_id, Action<bool>? action)

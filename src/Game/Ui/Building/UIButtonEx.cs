@@ -115,10 +115,6 @@ public static class UIButtonEx
     public static Sprite CreateButtonIcon(this Button button, string icon, Vector3 position) =>
         button.Widget.CreateSimpleSprite(button.Widget.Depth + 1, icon, position);
 
-    /// <summary>Adds an image, to be filled with a texture, to a button.</summary>
-    public static Image CreateButtonTexture(this Button button) =>
-        button.Widget.CreateTexture(button.Widget.Depth + 1, button.Widget.ShrinkRect(8));
-
     /// <param name="alignment">The side of the caption. A quarter of the button stays free for an icon at the other side.</param>
     public static Label CreateButtonLabel(
         this Button button, int fontSize = 26, Font_Style style = Font_Style.Bold,

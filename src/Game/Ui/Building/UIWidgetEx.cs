@@ -70,10 +70,6 @@ public static class UIWidgetEx
 
     public static void SetActive(this Widget widget, bool active) => widget.GameObject.IsActive = active;
 
-    public static float MinPosY(this Widget widget) => widget.Transform.LocalPosition.Y - widget.heightF() / 2;
-
-    public static float MaxPosY(this Widget widget) => widget.Transform.LocalPosition.Y + widget.heightF() / 2;
-
     /// <summary>Returns the widget's rectangle, relative to the centre of its parent.</summary>
     public static Rect GetRect(this Widget widget) => widget.Rect;
 

@@ -141,10 +141,6 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
 
     public static void HideAllUIPanelsExcep<T>() where T : PanelBase => HideAllBut(typeof(T).Name);
 
-    /// <summary>Returns whether any panel but full screens is visible.</summary>
-    public static bool HasUpLayerPanelVisible() =>
-        instance._panels.Values.Any(panel => panel.active && panel.layer != VEConfiguration.LayerUIPanel1);
-
     /// <summary>Shows the texts of all visible panels in the current language.</summary>
     public static void RefreshAllLocalizations()
     {

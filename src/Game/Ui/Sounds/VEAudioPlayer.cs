@@ -10,7 +10,6 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
 
     // The path of each sound file by the name of the sound.
     private readonly Dictionary<string, string> _audioClips = [];
-    private readonly Dictionary<string, string> _audioClipsAssetBundle = [];
 
     /// <summary>The running player, or null if the game runs without sound.</summary>
     public static VEAudioPlayer? instance { get; private set; }
@@ -87,16 +86,6 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
             GetUnusedAudioSource().Play3DSound(clip, follow: owner ?? this);
     }
 
-    /// <summary>Adds the sounds in a folder, which only one game uses.</summary>
-    public void LoadAudioClipsFromAssetBundle(string folder) => AddClips(_audioClipsAssetBundle, folder);
-
-    /// <summary>Stops all sounds and removes those that were added for one game.</summary>
-    public void UnloadAudioClips()
-    {
-        StopAllAudios();
-        _audioClipsAssetBundle.Clear();
-    }
-
     public void StopAllAudios()
     {
         foreach (var source in _audioSources)
@@ -167,9 +156,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
     {
         if (VEPlayerData.Settings.MuteSound)
             return null;
-        return _audioClips.TryGetValue(sound, out var path) || _audioClipsAssetBundle.TryGetValue(sound, out path)
-            ? Resources.Clip(path)
-            : null;
+        return _audioClips.TryGetValue(sound, out var path) ? Resources.Clip(path) : null;
     }
 
     private void AddSources(int count)

@@ -45,8 +45,6 @@ public abstract class PanelSteps : PanelBase, IUpdate
         ShowIcons("IconBack", "IconArrowR");
     }
 
-    public int GetHighlightedGroup() => _highlightedGroup;
-
     private PanelStepTab[] Tabs => _pages[_highlightedGroup];
 
     /// <summary>The number of the current step, or -1 if there is none.</summary>

@@ -115,15 +115,6 @@ public sealed partial class MeshBuilder
 
     public void AddColors(Color32 color, int count) => colors.Append(count).Fill(color);
 
-    public void AddFaceColor(Color32 c0, Color32 c1, Color32 c2, Color32 c3)
-    {
-        var target = colors.Append(4);
-        target[0] = c0;
-        target[1] = c1;
-        target[2] = c2;
-        target[3] = c3;
-    }
-
     public void AddFace(int materialID) => quads.Add(materialID);
 
     public void AddFaces(int materialID, int count) => quads.Append(count).Fill(materialID);

@@ -86,8 +86,6 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
 
     public void SetBit(int mask, bool set) => data = (byte)(set ? data | mask : data & ~mask);
 
-    public void ToggleBit(int mask) => data ^= (byte)mask;
-
     public static bool operator ==(DataBlock a, DataBlock b) => a.blockID == b.blockID && a.data == b.data;
     public static bool operator !=(DataBlock a, DataBlock b) => !(a == b);
 

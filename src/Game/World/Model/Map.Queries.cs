@@ -20,17 +20,6 @@ public sealed partial class Map
         return true;
     }
 
-    /// <summary>Whether direct sunlight reaches a cell.</summary>
-    public bool IsPosYInSunRay(in Vector3i pos)
-    {
-        for (var y = pos.y; y < SizeY; y++)
-        {
-            if (GetBlock(pos.x, y, pos.z).alpha != 0)
-                return false;
-        }
-        return true;
-    }
-
     /// <summary>
     /// Returns the cell to build in when the player aims at a block: the one in front of it, or
     /// its own if the block gives way.

@@ -3,17 +3,6 @@ namespace VoxelEngine;
 /// <summary>Functions for whole columns of a map, and for marking chunks that have to be built again.</summary>
 public static class MapUtils
 {
-    /// <summary>Whether any cell in a column of chunks was ever written.</summary>
-    public static bool HasChunks(Map map, int cx, int cz)
-    {
-        for (var cy = 0; cy < Chunk.SizeY; cy++)
-        {
-            if (map.GetChunk(cx, cy, cz) != null)
-                return true;
-        }
-        return false;
-    }
-
     /// <summary>Returns the height of the highest block in a column, or -1.</summary>
     public static int GetMaxY(Map map, int x, int z)
     {

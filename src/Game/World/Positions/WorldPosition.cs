@@ -18,12 +18,6 @@ public static class WorldPosition
     public static ChunkBlockIndex ToChunkAndBlockIndex(Vector3i p) => ToChunkAndBlockIndex(p.x, p.y, p.z);
     public static ChunkBlockIndex ToChunkAndBlockIndex(int x, int y, int z) => new(ToChunkIndex(x, y, z), ToBlockIndex(x, y, z));
 
-    public static void ToChunkAndBlockY(int worldY, out int chunkY, out int blockY)
-    {
-        chunkY = worldY >> 4;
-        blockY = worldY & 15;
-    }
-
     public static Vector3i ToWorldPosition(ChunkPosition chunk, BlockPosition block) =>
         new((chunk.x << 4) + block.x, (chunk.y << 4) + block.y, (chunk.z << 4) + block.z);
 

@@ -35,9 +35,6 @@ public static class ItemDeformationsManager
         });
     }
 
-    /// <summary>Adds another player's body.</summary>
-    public static ItemDeformationLocal? AddDeformation(Texture icon, ItemCraftedDataDeformation data) => Store.Add(icon, data);
-
     public static void DeleteDeformation(ItemDeformationLocal deformation) => Store.Delete(deformation);
 
     /// <summary>Returns the maximum size of a whole body, in voxels of the normal resolution.</summary>
