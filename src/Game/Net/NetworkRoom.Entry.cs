@@ -5,15 +5,6 @@ public static partial class NetworkRoom
 {
     private const string TryLater = "try_later";
 
-    /// <summary>The class of games that the player has chosen in the wizard.</summary>
-    public static ClassMetaVisible? CREATE_GAME { get; set; }
-
-    /// <summary>The player's home that becomes the waiting room.</summary>
-    public static ThirdPartyMapMeta? CREATE_HOME { get; set; }
-
-    /// <summary>The map to play or build on; null for games without maps of their own.</summary>
-    public static MapMetaLocal? CREATE_MAP { get; set; }
-
     /// <summary>Joins a room that the player has chosen. If the room has a password, the player must enter it first.</summary>
     /// <param name="roomData">The room to join.</param>
     /// <param name="cancelled">Callback for a player who enters no password.</param>
@@ -31,15 +22,14 @@ public static partial class NetworkRoom
         popup.OnButtonNo = cancelled;
     }
 
-    /// <summary>Creates a room with the settings that were chosen in the wizard.</summary>
-    public static IEnumerator<Wait> DoCreatingRoom()
+    public static IEnumerator<Wait> DoCreatingRoom(RoomPlan plan)
     {
-        foreach (var own in new MapMeta?[] { CREATE_HOME, CREATE_MAP }.OfType<ThirdPartyMapMeta>())
+        foreach (var own in new MapMeta?[] { plan.Home, plan.Map }.OfType<ThirdPartyMapMeta>())
             yield return VEPersistent.instance.StartTask(MapsManager.RefreshMapData(own));
-        var iconMap = CREATE_MAP == null ? CREATE_HOME : CREATE_MAP as ThirdPartyMapMeta;
+        var iconMap = plan.Map == null ? plan.Home : plan.Map as ThirdPartyMapMeta;
         if (iconMap != null)
             yield return VEPersistent.instance.StartTask(iconMap.DoLoadIcon());
-        for (var steps = DoEntering(() => RequestCreation(iconMap), Fail); steps.MoveNext();)
+        for (var steps = DoEntering(() => RequestCreation(plan, iconMap), Fail); steps.MoveNext();)
             yield return steps.Current;
 
         static void Fail(string reason) => AccountMessages.ShowError("create_room_failed", reason);
@@ -113,21 +103,19 @@ public static partial class NetworkRoom
     }
 
     /// <param name="iconMap">The player's map whose icon represents the room in the list, if there is one.</param>
-    private static bool RequestCreation(ThirdPartyMapMeta? iconMap)
+    private static bool RequestCreation(RoomPlan plan, ThirdPartyMapMeta? iconMap)
     {
-        if (PanelServers.IsCrafting)
-            MapsDataCraft = RoomMapsDataCraft.CreateRoomMapsDataCraft();
+        if (plan.IsCrafting)
+            MapsDataCraft = RoomMapsDataCraft.CreateRoomMapsDataCraft(plan.Map);
         else
-            MapsDataGame = RoomMapsDataGame.CreateRoomMapsDataGame();
+            MapsDataGame = RoomMapsDataGame.CreateRoomMapsDataGame(plan);
         if (MapsDataCraft == null && MapsDataGame == null)
         {
             Session.Refusal = "refused_map";
             return false;
         }
 
-        var options = PanelServers.IsCrafting ? PanelCreateOptionsCraft.Options : ((ClassMetaGame)CREATE_GAME!).optionFields;
-        var properties = RoomProperties.Describe(
-            PanelServers.lobby, CREATE_GAME!, CREATE_MAP, options, PanelCreateOptions.ChosenPassword);
+        var properties = RoomProperties.Describe(plan);
         var capacity = byte.CreateSaturating(int.Parse(properties[RoomKeys.Capacity]!));
         var id = Guid.NewGuid().ToString();
         NetworkRoomsIcons.Instance.UploadRoomIcon(id, iconMap);

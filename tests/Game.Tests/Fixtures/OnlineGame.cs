@@ -83,8 +83,7 @@ internal sealed class OnlineGame : IDisposable
     public void HostCrafting(ThirdPartyMapMeta map)
     {
         NetworkRoom.SetupGameRoomData();
-        NetworkRoom.CREATE_MAP = map;
-        NetworkRoom.MapsDataCraft = RoomMapsDataCraft.CreateRoomMapsDataCraft();
+        NetworkRoom.MapsDataCraft = RoomMapsDataCraft.CreateRoomMapsDataCraft(map);
         Backend.Rooms.CreateRoom(DescribeRoom(VEPlayerData.Identify, isCrafting: true));
         Enter(null);
         RunUntil(() => IsPlaying);

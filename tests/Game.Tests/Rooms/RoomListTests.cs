@@ -80,7 +80,8 @@ public sealed class RoomListTests : IDisposable
     {
         var fields = options.Prepend((Id: "NAME", Value: "Room"))
             .Select(option => new FieldMetaInput("", option.Id, option.Value));
-        return RoomProperties.Describe(NetworkRoomData.GameRoom, ClassesManager.GetMeta(game)!, map, fields, password);
+        var meta = (ClassMetaVisible)ClassesManager.GetMeta(game)!;
+        return RoomProperties.Describe(new RoomPlan(IsCrafting: false, meta, Home: null, map, [.. fields], password));
     }
 
     private static RoomListing Listing(string id, int players, params (string Key, string Value)[] others)

@@ -3,31 +3,26 @@ namespace Quorvanel;
 /// <summary>Creates the properties of a room from the player's choices.</summary>
 public static class RoomProperties
 {
-    /// <param name="lobby">The kind of the room, as in <see cref="NetworkRoomData.lobby"/>.</param>
-    /// <param name="game">The class of the room's game.</param>
-    /// <param name="map">The chosen map; null for games without maps of their own.</param>
-    /// <param name="options">The form's fields, each of which becomes a property under its id.</param>
-    /// <param name="password">The password; empty for a room that is open to all.</param>
-    public static Dictionary<string, string?> Describe(
-        int lobby, ClassMeta game, MapMetaLocal? map, IEnumerable<FieldMeta> options, string password)
+    public static Dictionary<string, string?> Describe(RoomPlan plan)
     {
+        var game = plan.Game;
         Dictionary<string, string?> properties = new()
         {
-            [RoomKeys.Lobby] = $"{lobby}",
+            [RoomKeys.Lobby] = $"{(plan.IsCrafting ? NetworkRoomData.CraftingRoom : NetworkRoomData.GameRoom)}",
             [RoomKeys.Game] = game.id,
             [RoomKeys.RolePlay] = game is ClassMetaGame { isRolePlay: true } ? "TRUE" : "FALSE",
             [RoomKeys.Creator] = NetworkRoomData.CleanName(VEPlayerData.Name),
             [RoomKeys.CreatorId] = VEPlayerData.Identify,
-            [RoomKeys.Map] = map?.mapName,
-            [RoomKeys.Password] = password == "" ? "" : RoomPassword.CreateVerifier(password),
+            [RoomKeys.Map] = plan.Map?.mapName,
+            [RoomKeys.Password] = plan.Password == "" ? "" : RoomPassword.CreateVerifier(plan.Password),
         };
-        foreach (var option in options)
+        foreach (var option in plan.Options)
             properties[option.field_id!] = option.GetValueAsString();
         properties[RoomKeys.Name] = NetworkRoomData.CleanName(properties[RoomKeys.Name]!);
 
         if (game is ClassMetaGame { fixedMinutes: { } minutes })
             properties[RoomKeys.Time] = $"{minutes}";
-        if (map is BedWarsMapMeta bases)
+        if (plan.Map is BedWarsMapMeta bases)
             FitTeams(properties, bases.TeamsCount);
         return properties;
     }

@@ -32,11 +32,11 @@ public sealed record RoomMapsDataCraft : ICheckedRecord
     /// <summary>
     /// Compresses the map that was chosen for a new room. Returns null if it does not belong to the player, or can't be read.
     /// </summary>
-    public static RoomMapsDataCraft? CreateRoomMapsDataCraft() =>
-        NetworkRoom.CREATE_MAP is ThirdPartyMapMeta own && PlayerFile.TryReadBytes(own.DataPath) is { } file
+    public static RoomMapsDataCraft? CreateRoomMapsDataCraft(MapMetaLocal? map) =>
+        map is ThirdPartyMapMeta own && PlayerFile.TryReadBytes(own.DataPath) is { } file
             ? new RoomMapsDataCraft
             {
-                game_id = NetworkRoom.CREATE_GAME?.id,
+                game_id = own.gameId,
                 name = own.mapName,
                 day_night_mode = own.DayNightMode,
                 data = file,

@@ -26,9 +26,9 @@ public sealed class RoomMapsDataGame : ICheckedRecord
     [Key(11)] public string? game_logic;
 
     /// <summary>Compresses the maps that were chosen for a new room. Returns null if one of them can't be read.</summary>
-    public static RoomMapsDataGame? CreateRoomMapsDataGame()
+    public static RoomMapsDataGame? CreateRoomMapsDataGame(RoomPlan plan)
     {
-        if (NetworkRoom.CREATE_HOME is not { } home || PlayerFile.TryReadBytes(home.DataPath) is not { } homeFile)
+        if (plan.Home is not { } home || PlayerFile.TryReadBytes(home.DataPath) is not { } homeFile)
             return null;
         var maps = new RoomMapsDataGame
         {
@@ -37,10 +37,10 @@ public sealed class RoomMapsDataGame : ICheckedRecord
             home_data = homeFile,
             home_min_block = home.minBlock,
             home_max_block = home.maxBlock,
-            game_id = NetworkRoom.CREATE_GAME?.id,
-            game_name = NetworkRoom.CREATE_MAP?.mapName,
+            game_id = plan.Game.id,
+            game_name = plan.Map?.mapName,
         };
-        if (NetworkRoom.CREATE_MAP is not ThirdPartyMapMeta own)
+        if (plan.Map is not ThirdPartyMapMeta own)
             return maps;
         maps.game_day_night_mode = own.DayNightMode;
         maps.game_data = PlayerFile.TryReadBytes(own.DataPath);

@@ -8,8 +8,15 @@ public sealed class PanelCreate : PanelSteps
     // The numbers of the groups of steps: for games with maps of their own, for games without, and for building together.
     private const int WithMaps = 0, WithoutMaps = 1, Crafting = 2;
 
+    /// <summary>The chosen game, or the one for which a map is built.</summary>
+    public static ClassMetaVisible? CREATE_GAME { get; set; }
+
+    public static ThirdPartyMapMeta? CREATE_HOME { get; set; }
+
+    public static MapMetaLocal? CREATE_MAP { get; set; }
+
     private static int WantedGroup =>
-        PanelServers.IsCrafting ? Crafting : NetworkRoom.CREATE_GAME?.mapMetas == null ? WithoutMaps : WithMaps;
+        PanelServers.IsCrafting ? Crafting : CREATE_GAME?.mapMetas == null ? WithoutMaps : WithMaps;
 
     private PanelCreateGames GamesPage => (PanelCreateGames)_pages[_highlightedGroup][0].page;
 
@@ -32,6 +39,12 @@ public sealed class PanelCreate : PanelSteps
         CreateStep<PanelCreateMapsCraft>(Right, "IconMaps", "maps", Crafting);
     }
 
+    /// <summary>Creates the room that the player has planned.</summary>
+    public static void CreateRoom() => PanelBlocking.During(NetworkRoom.DoCreatingRoom(new RoomPlan(
+        PanelServers.IsCrafting, CREATE_GAME!, CREATE_HOME, CREATE_MAP,
+        PanelServers.IsCrafting ? PanelCreateOptionsCraft.Options : ((ClassMetaGame)CREATE_GAME!).optionFields,
+        PanelCreateOptions.ChosenPassword)));
+
     /// <summary>Shows the steps that the chosen game needs. The list of games keeps its scroll position.</summary>
     public void FollowChosenGame()
     {
@@ -44,11 +57,11 @@ public sealed class PanelCreate : PanelSteps
 
     protected override void DoBeforeShown()
     {
-        NetworkRoom.CREATE_GAME = PanelCreateGames.Offered.FirstOrDefault();
-        NetworkRoom.CREATE_HOME = null;
-        NetworkRoom.CREATE_MAP = null;
+        CREATE_GAME = PanelCreateGames.Offered.FirstOrDefault();
+        CREATE_HOME = null;
+        CREATE_MAP = null;
         SetHighlightedGroup(WantedGroup);
     }
 
-    protected override void OnConfirmSteps() => PanelBlocking.During(NetworkRoom.DoCreatingRoom());
+    protected override void OnConfirmSteps() => CreateRoom();
 }

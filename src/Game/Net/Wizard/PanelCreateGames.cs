@@ -8,8 +8,8 @@ public sealed class PanelCreateGames : PanelChoices<ClassMetaVisible, PanelCreat
 
     public override ClassMetaVisible? Chosen
     {
-        get => NetworkRoom.CREATE_GAME;
-        set => NetworkRoom.CREATE_GAME = value;
+        get => PanelCreate.CREATE_GAME;
+        set => PanelCreate.CREATE_GAME = value;
     }
 
     /// <inheritdoc cref="PanelScrollWrap.Scrolled"/>
@@ -24,7 +24,7 @@ public sealed class PanelCreateGames : PanelChoices<ClassMetaVisible, PanelCreat
     protected override void OnChosen(ClassMetaVisible meta)
     {
         Chosen = meta;
-        NetworkRoom.CREATE_MAP = null;
+        PanelCreate.CREATE_MAP = null;
         GameObject.GetComponentInParents<PanelCreate>()!.FollowChosenGame();
     }
 }

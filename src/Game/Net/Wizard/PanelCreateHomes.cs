@@ -5,8 +5,8 @@ public sealed class PanelCreateHomes : PanelChoices<MapMetaLocal, PanelCreateMap
 {
     public override MapMetaLocal? Chosen
     {
-        get => NetworkRoom.CREATE_HOME;
-        set => NetworkRoom.CREATE_HOME = (ThirdPartyMapMeta?)value;
+        get => PanelCreate.CREATE_HOME;
+        set => PanelCreate.CREATE_HOME = (ThirdPartyMapMeta?)value;
     }
 
     public override void OnActive()

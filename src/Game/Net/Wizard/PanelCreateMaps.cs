@@ -13,8 +13,8 @@ public sealed class PanelCreateMaps : PanelChoices<MapMetaLocal, PanelCreateMaps
 
     public override MapMetaLocal? Chosen
     {
-        get => NetworkRoom.CREATE_MAP;
-        set => NetworkRoom.CREATE_MAP = value;
+        get => PanelCreate.CREATE_MAP;
+        set => PanelCreate.CREATE_MAP = value;
     }
 
     public override void Init()
@@ -48,17 +48,17 @@ public sealed class PanelCreateMaps : PanelChoices<MapMetaLocal, PanelCreateMaps
 
     private void ShowSystemMaps()
     {
-        var allowsUserMaps = NetworkRoom.CREATE_GAME is ClassMetaGame { allowThirdPartyMaps: true };
+        var allowsUserMaps = PanelCreate.CREATE_GAME is ClassMetaGame { allowThirdPartyMaps: true };
         SetTab(_tabSystemMaps, On, "system_maps_on");
         SetTab(_tabUserMaps, allowsUserMaps ? Off : Disabled, "customized_maps_off");
-        ListFromFirst(NetworkRoom.CREATE_GAME!.mapMetas ?? []);
+        ListFromFirst(PanelCreate.CREATE_GAME!.mapMetas ?? []);
     }
 
     private void ShowUserMaps()
     {
         SetTab(_tabSystemMaps, Off, "system_maps_off");
         SetTab(_tabUserMaps, On, "customized_maps_on");
-        ListFromFirst(ThirdPartyMapsManager.GetMaps(NetworkRoom.CREATE_GAME!.id, sort: true) ?? []);
+        ListFromFirst(ThirdPartyMapsManager.GetMaps(PanelCreate.CREATE_GAME!.id, sort: true) ?? []);
     }
 
     /// <summary>Shows maps and chooses the first one. If there are none, the previous choice stays.</summary>

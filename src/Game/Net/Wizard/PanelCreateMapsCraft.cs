@@ -10,8 +10,8 @@ public sealed class PanelCreateMapsCraft : PanelChoices<MapMetaLocal, PanelCreat
 
     public override MapMetaLocal? Chosen
     {
-        get => NetworkRoom.CREATE_MAP;
-        set => NetworkRoom.CREATE_MAP = value;
+        get => PanelCreate.CREATE_MAP;
+        set => PanelCreate.CREATE_MAP = value;
     }
 
     public override void Init()
@@ -31,16 +31,16 @@ public sealed class PanelCreateMapsCraft : PanelChoices<MapMetaLocal, PanelCreat
     public override void OnActive()
     {
         _label_tips.Text = VEColors.RainbowText(VELocalization.Get("new_maps"))!;
-        var maps = ThirdPartyMapsManager.GetMaps(NetworkRoom.CREATE_GAME!.id, sort: true) ?? [];
+        var maps = ThirdPartyMapsManager.GetMaps(PanelCreate.CREATE_GAME!.id, sort: true) ?? [];
         Chosen ??= maps.FirstOrDefault();
         List(maps);
     }
 
-    private void AskForNewMap() => PanelHomeTemplates.Open(NetworkRoom.CREATE_GAME!.id, fadeout: false, map =>
+    private void AskForNewMap() => PanelHomeTemplates.Open(PanelCreate.CREATE_GAME!.id, fadeout: false, map =>
     {
         // The new map is chosen at once, and stays in the list even if the room can't be created.
         Chosen = map;
         OnActive();
-        PanelBlocking.During(NetworkRoom.DoCreatingRoom());
+        PanelCreate.CreateRoom();
     });
 }

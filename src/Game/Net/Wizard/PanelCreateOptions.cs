@@ -16,7 +16,7 @@ public class PanelCreateOptions : PanelStepPage
     public static string ChosenPassword => metaEnablePassword.Value ? metaPassword.Value : "";
 
     /// <summary>The fields of the form, of which the first is the room's name.</summary>
-    protected virtual IReadOnlyList<FieldMeta> Fields => (NetworkRoom.CREATE_GAME as ClassMetaGame)?.optionFields ?? [];
+    protected virtual IReadOnlyList<FieldMeta> Fields => (PanelCreate.CREATE_GAME as ClassMetaGame)?.optionFields ?? [];
 
     public override void Init()
     {
