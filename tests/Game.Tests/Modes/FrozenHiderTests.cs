@@ -34,7 +34,7 @@ public sealed class FrozenHiderTests : IDisposable
             if (item.block is DoublePlantBlock)
                 item.block.controller.OnCreate(_ground.Map, _cell);
             var real = Cells;
-            var aimed = PitchesAtWhich(() => _ground.Player.SeenBlock is { Block.hasValue: true } seen && seen.Pos.y >= _cell.y);
+            var aimed = PitchesAtWhich(() => _ground.Player.Aim is { Block.hasValue: true } seen && seen.Pos.y >= _cell.y);
             _ground.Map.ChangeBlock(_cell + Vector3i.up, DataBlock.empty);
             _ground.Map.ChangeBlock(_cell, DataBlock.empty);
 

@@ -32,7 +32,7 @@ public sealed class PlayerBuildingTests : IDisposable
         var cell = _ground.Put(0, 1, 5, _stone);
         Player.Teleport(Player.position with { Z = cell.z - distance });
         _ground.Step();
-        Assert.Equal(isAimed, Player.SeenBlock.Block.hasValue);
+        Assert.Equal(isAimed, Player.Aim.Block.hasValue);
     }
 
     [Fact]

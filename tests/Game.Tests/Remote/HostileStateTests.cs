@@ -106,7 +106,6 @@ public sealed class HostileStateTests : IDisposable
 
         Assert.Equal(points, VEPlayerData.Points);
         Assert.InRange(_ground.Player.hp, float.MinValue, LocalPlayer.FullHealth);
-        Assert.InRange(_ground.Player.addFriendRequests.Count, 0, 1);
     }
 
     [Fact]

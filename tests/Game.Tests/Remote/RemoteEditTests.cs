@@ -45,7 +45,7 @@ public sealed class RemoteEditTests : IDisposable
         me.canCraft = true;
         me.headDirection = new Vector2(25, 0);
         _ground.Step();
-        Assert.Equal(wall, me.SeenBlock.Pos);
+        Assert.Equal(wall, me.Aim.Pos);
         var built = 0;
 
         foreach (var material in ItemBlocksManager.Blocks)

@@ -111,9 +111,9 @@ internal static class ScriptQueries
 
     private static string DescribeAim(string[] words)
     {
-        var (block, cell, before) = Player.SeenBlock;
-        return Script.Describe(words, block.hasValue
-            ? [("block", DescribeBlock(block)), ("cell", cell), ("face", before - cell), ("before", before)]
+        var aim = Player.Aim;
+        return Script.Describe(words, aim.Block.hasValue
+            ? [("block", DescribeBlock(aim.Block)), ("cell", aim.Pos), ("face", aim.Normal), ("before", aim.PrevPos)]
             : [("block", "Air"), ("cell", "none"), ("face", "none"), ("before", "none")]);
     }
 

@@ -17,25 +17,23 @@ public partial class LocalPlayer
     /// <summary>The motion of the arm for an attack with the held item.</summary>
     public ActionAnimationType SwingType => Avatar.SwingOf(equipedItem);
 
-    private Vector3 SeenCenter => _seeBlockPos + new Vector3(0.5f);
-
     /// <summary>Executes the action of the attack button, which depends on the held item and on the target.</summary>
     public void Attack()
     {
         if (MapsManager.activedMapManager is not { } manager)
             return;
         var weapon = equipedItem as ItemWeapon;
-        if (_seeNpc != null)
-            TalkTo(_seeNpc.meta);
+        if (Aim.Npc is { } character)
+            TalkTo(character.meta);
         else if (weapon is { IsFireworks: true })
             LightFireworks(manager.map);
         else if (weapon?.AmmoId is { } ammo)
             Launch(ItemWeaponsManager.GetWeapon(ammo));
-        else if (_seeRemotePlayer is { } hit)
+        else if (Aim.Player is { } hit)
             Strike(hit);
-        else if (_seeBlockData.hasValue && canCraft)
+        else if (Aim.Block.hasValue && canCraft)
             BreakSeenBlock(manager, weapon);
-        else if (_seeBlockData.hasValue)
+        else if (Aim.Block.hasValue)
             HitSeenBlock(manager.map);
     }
 
@@ -71,16 +69,16 @@ public partial class LocalPlayer
     private void LightFireworks(Map map)
     {
         var hasFireworks = VEPlayerData.Items.GetFireworksCount() > 0;
-        if (!hasFireworks || _seeBlockData.isEmpty || !map.CanPutFireworks(_seeBlockPrevPos))
+        if (!hasFireworks || Aim.Block.isEmpty || !map.CanPutFireworks(Aim.PrevPos))
         {
             Hud.messages.AddSystemMessage(VELocalization.Get(hasFireworks ? "fw_err" : "fw_no"));
             return;
         }
         VEPlayerData.Items.ConsumeFireworks();
-        var show = FireworksManager.CreateShow(standOnMap, _seeBlockPrevPos);
+        var show = FireworksManager.CreateShow(standOnMap, Aim.PrevPos);
         FireworksManager.PlayFireworks(show);
         AddNetworkMsgAction(show);
-        PlayPutSound(_seeBlockPrevPos + new Vector3(0.5f));
+        PlayPutSound(Aim.PrevPos + new Vector3(0.5f));
         TakeUsualItem();
     }
 
@@ -90,7 +88,7 @@ public partial class LocalPlayer
             return;
         if (GameRules.Current.ConsumeAmmo(ammo))
             Hud.DoWhenShortcutUpdated();
-        var shot = new NetworkMsgPlayerActionFire { itemId = ammo.id, position = _seeRay.Origin, direction = _seeRay.Direction };
+        var shot = new NetworkMsgPlayerActionFire { itemId = ammo.id, position = Aim.Ray.Origin, direction = Aim.Ray.Direction };
         AmmosManager.LaunchAmmo(shot, this);
         AddNetworkMsgAction(shot);
     }
@@ -105,24 +103,24 @@ public partial class LocalPlayer
 
     private void BreakSeenBlock(MapManager manager, ItemWeapon? tool)
     {
-        if (Hud.BuildingBar == null || !manager.IsValidCraftPosition(_seeBlockPos))
+        if (Hud.BuildingBar == null || !manager.IsValidCraftPosition(Aim.Pos))
             return;
-        if (_seeBlockData.blockID == BlockId.Artifact)
-            BreakDecoration(manager.map, manager.map.GetArtifact(_seeBlockPos));
-        else if (_seeBlockData.blockID == BlockId.Decoration)
-            BreakDecoration(manager.map, manager.map.GetDecoration(_seeBlockPos));
-        else if (_seeBlockData.blockID == BlockId.Barrier)
+        if (Aim.Block.blockID == BlockId.Artifact)
+            BreakDecoration(manager.map, manager.map.GetArtifact(Aim.Pos));
+        else if (Aim.Block.blockID == BlockId.Decoration)
+            BreakDecoration(manager.map, manager.map.GetDecoration(Aim.Pos));
+        else if (Aim.Block.blockID == BlockId.Barrier)
             return;
         else if (WearDown(tool))
             BreakBlock(manager.map);
         else
-            RaiseDust(manager.map, _seeBlockData);
+            RaiseDust(manager.map, Aim.Block);
     }
 
     /// <summary>Returns whether this blow breaks the block in view. Hard blocks need blows until their time is over.</summary>
     private bool WearDown(ItemWeapon? tool)
     {
-        var mayBreak = GameRules.Current.LetsBreak(VEPlayerData.Identify, _seeBlockPos);
+        var mayBreak = GameRules.Current.LetsBreak(VEPlayerData.Identify, Aim.Pos);
         if (mayBreak && !canHardness)
             return true;
         var saving = tool?.damageBlock ?? 0;
@@ -133,23 +131,23 @@ public partial class LocalPlayer
             CleanHardnessStatus();
             return false;
         }
-        if (_breaking?.Pos != _seeBlockPos)
-            _breaking = new Breaking(_seeBlockPos, Time.Real, _seeBlockData.block!.hardness * (1 - saving));
+        if (_breaking?.Pos != Aim.Pos)
+            _breaking = new Breaking(Aim.Pos, Time.Real, Aim.Block.block!.hardness * (1 - saving));
         return _breaking.Value.Progress >= 1;
     }
 
     private void BreakBlock(Map map)
     {
-        PlayBreakSound(_seeBlockData, volume: 1);
-        Craft(ActionCraftType.Destroy, _seeBlockPos);
-        Splinter(map, _seeBlockData);
+        PlayBreakSound(Aim.Block, volume: 1);
+        Craft(ActionCraftType.Destroy, Aim.Pos);
+        Splinter(map, Aim.Block);
         CleanHardnessStatus();
     }
 
     private void BreakDecoration(Map map, ChunkDecoration? decoration)
     {
         if (decoration == null || Map.IsTemporary(decoration)
-            || !Craft(ActionCraftType.DestroyFurniture, _seeBlockPos, $"{decoration.index}"))
+            || !Craft(ActionCraftType.DestroyFurniture, Aim.Pos, $"{decoration.index}"))
         {
             return;
         }
@@ -164,16 +162,16 @@ public partial class LocalPlayer
     {
         if (ClickSeenBlock(map) || equipedItem is ItemPainting painting && HangPainting(map, painting))
             return;
-        if (_seeBlockData.blockID != BlockId.Decoration)
-            RaiseDust(map, _seeBlockData);
-        else if (map.GetDecoration(_seeBlockPos) is ChunkDecorationPainting)
+        if (Aim.Block.blockID != BlockId.Decoration)
+            RaiseDust(map, Aim.Block);
+        else if (map.GetDecoration(Aim.Pos) is ChunkDecorationPainting)
             RaiseDust(map, FrameWood);
     }
 
     /// <summary>Hangs up a painting that stays until the room is closed, and never becomes part of the map.</summary>
     private bool HangPainting(Map map, ItemPainting item)
     {
-        if (VEPlayerData.Paintings < 1 || item.PlacePainting(map, _seeBlockPrevPos, SeenNormal) is not { } painting)
+        if (VEPlayerData.Paintings < 1 || item.PlacePainting(map, Aim.PrevPos, Aim.Normal) is not { } painting)
             return false;
         var action = new NetworkMsgPlayerActionPutPainting
         {
@@ -197,19 +195,19 @@ public partial class LocalPlayer
     }
 
     private void Splinter(Map map, DataBlock material) =>
-        ParticlesManager.instance.SpawnBlockCrackParticle(map, _seeBlockPos, material.blockID, material.subId);
+        ParticlesManager.instance.SpawnBlockCrackParticle(map, Aim.Pos, material.blockID, material.subId);
 
     private void PlayBreakSound(DataBlock material, float volume) =>
-        VEAudioPlayer.instance?.Play3DSound(_breakSounds[(int)material.block!.audio], SeenCenter, volume);
+        VEAudioPlayer.instance?.Play3DSound(_breakSounds[(int)material.block!.audio], Aim.Center, volume);
 
     private void RaiseDust(Map map, DataBlock material)
     {
         PlayBreakSound(material, BlowVolume);
-        ParticlesManager.instance.SpawnBlockDustParticle(map, _seeBlockPos, SeenNormal, material.blockID, material.subId);
+        ParticlesManager.instance.SpawnBlockDustParticle(map, Aim.Pos, Aim.Normal, material.blockID, material.subId);
         AddNetworkMsgAction(new NetworkMsgPlayerActionBlockDust
         {
-            blockPos = _seeBlockPos,
-            normal = SeenNormal,
+            blockPos = Aim.Pos,
+            normal = Aim.Normal,
             blockId = material.blockID,
             blockCategory = material.subId,
         });

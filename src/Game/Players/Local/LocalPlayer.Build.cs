@@ -13,7 +13,7 @@ public partial class LocalPlayer
     /// </summary>
     public void Build()
     {
-        if (_seeBlockData.isEmpty || MapsManager.activedMapManager is not { } manager)
+        if (Aim.Block.isEmpty || MapsManager.activedMapManager is not { } manager)
             return;
         var bar = canCraft ? Hud.BuildingBar : null;
         var mayClick = bar is not { IsForAuthor: false };
@@ -24,7 +24,7 @@ public partial class LocalPlayer
             bar.AskForMaterial();
             return;
         }
-        var target = material is ItemBlock ? manager.map.GetBuildPosition(_seeBlockPos, _seeBlockPrevPos) : _seeBlockPrevPos;
+        var target = material is ItemBlock ? manager.map.GetBuildPosition(Aim.Pos, Aim.PrevPos) : Aim.PrevPos;
         var isTaken = manager.map.GetBlock(target).isSolid || manager.meta?.Banners?.Holds(target) == true;
         if (isTaken || !manager.IsValidCraftPosition(target))
             return;
@@ -53,7 +53,7 @@ public partial class LocalPlayer
     /// <returns>Whether the block in view had an action.</returns>
     public bool UseSeenBlock()
     {
-        var mayUse = !canCraft && canAttack && !_seeBlockData.isEmpty;
+        var mayUse = !canCraft && canAttack && !Aim.Block.isEmpty;
         if (!mayUse || MapsManager.activedMap is not { } map || !ClickSeenBlock(map))
             return false;
         if (IsThirdPerson)
@@ -69,8 +69,8 @@ public partial class LocalPlayer
     /// Uses the block in view, and returns whether it had an action. Blocks around the player's own body are ignored, because a
     /// door would trap the player.
     /// </summary>
-    private bool ClickSeenBlock(Map map) => NetworkRoom.logic?.ClickBlock(map, _seeBlockPos) ??
-        !IsIntersectedWithBlockPos(_seeBlockPos) && _seeBlockData.block!.controller.OnClick(map, _seeBlockPos, this);
+    private bool ClickSeenBlock(Map map) => NetworkRoom.logic?.ClickBlock(map, Aim.Pos) ??
+        !IsIntersectedWithBlockPos(Aim.Pos) && Aim.Block.block!.controller.OnClick(map, Aim.Pos, this);
 
     private void BuildBlock(MapManager manager, IBuildingBar bar, ItemBlock item, Vector3i cell, BlockDirection facing)
     {
@@ -85,12 +85,12 @@ public partial class LocalPlayer
             {
                 return;
             }
-            isPillar = other == _seeBlockPos + Vector3i.up;
+            isPillar = other == Aim.Pos + Vector3i.up;
             cell = other;
         }
         // A ladder also attaches to the wall in view if the player looks along that wall.
-        var isOnWall = cell == _seeBlockPrevPos && SeenNormal is { y: 0 } normal && normal != Vector3i.zero;
-        if (!Place(facing) && !(isOnWall && Place(BlockDirectionUtils.ToBlockDirection(SeenNormal))))
+        var isOnWall = cell == Aim.PrevPos && Aim.Normal is { y: 0 } normal && normal != Vector3i.zero;
+        if (!Place(facing) && !(isOnWall && Place(BlockDirectionUtils.ToBlockDirection(Aim.Normal))))
         {
             bar.RefuseBlock();
             return;
@@ -109,8 +109,8 @@ public partial class LocalPlayer
     /// <summary>Returns the cell for extending a bridge, if the player is looking at the block below the own feet.</summary>
     private Vector3i? FindBridgeCell(MapManager manager, BlockDirection way)
     {
-        var cell = _seeBlockPos + way.ToVector3i();
-        var standsOnIt = Vector3i.Floor(position - new Vector3(0, 0.1f, 0)) == _seeBlockPos;
+        var cell = Aim.Pos + way.ToVector3i();
+        var standsOnIt = Vector3i.Floor(position - new Vector3(0, 0.1f, 0)) == Aim.Pos;
         return standsOnIt && IsFreeToBuild(manager, cell) && !IsIntersectedWithBlockPos(cell) ? cell : null;
     }
 
@@ -119,7 +119,7 @@ public partial class LocalPlayer
     /// </summary>
     private Vector3i? FindPillarCell(MapManager manager)
     {
-        var cell = _seeBlockPos + Vector3i.up;
+        var cell = Aim.Pos + Vector3i.up;
         var isAbove = Vector3i.Floor(position + new Vector3(0, PillarLift, 0)) == cell + Vector3i.up;
         var hasRoom = manager.IsValidCraftPosition(cell + Vector3i.up * 3);
         return isAbove && hasRoom && IsFreeToBuild(manager, cell) ? cell : null;
@@ -130,7 +130,7 @@ public partial class LocalPlayer
 
     private void BuildArtifact(MapManager manager, ItemArtifact item, Vector3i cell, BlockDirection facing)
     {
-        if (!item.IsAvailable || item.PlaceArtifact(manager, cell, facing, SeenNormal) is not { } artifact)
+        if (!item.IsAvailable || item.PlaceArtifact(manager, cell, facing, Aim.Normal) is not { } artifact)
             return;
         if (manager.map.CheckAndAddArtifactData(item.Artifact.data))
             MsgCraftArtifact.TriggerNetworkEvent(item.Artifact.data);
@@ -149,7 +149,7 @@ public partial class LocalPlayer
             PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("no_blank_paintings")]);
             return;
         }
-        if (item.PlacePainting(manager.map, cell, SeenNormal) is not { } painting)
+        if (item.PlacePainting(manager.map, cell, Aim.Normal) is not { } painting)
             return;
         if (!Place(manager.map, painting))
             return;

@@ -14,9 +14,6 @@ public partial class LocalPlayer
     private readonly NetworkMsgPlayerRegularDataGame _regularDataGame = new();
     private double _next_time_update_statistics;
 
-    /// <summary>The ids of the players whose friend requests are unanswered.</summary>
-    public Queue<string> addFriendRequests { get; } = [];
-
     /// <summary>The appearance that was last sent to the other players.</summary>
     public NetworkMsgPlayerAppearanceData? regularDataAppearance { get; private set; }
 
@@ -74,7 +71,6 @@ public partial class LocalPlayer
     {
         regularDataAppearance = _regularData.appearance = null;
         _regularData.actions.Clear();
-        addFriendRequests.Clear();
         _next_time_update_statistics = 0;
         isInstantMoving = false;
     }
@@ -127,30 +123,5 @@ public partial class LocalPlayer
         _next_time_update_statistics = Time.Real + StatisticsInterval;
         if (NetworkLobby.IsConnected)
             AddNetworkMsgAction(new NetworkMsgPlayerUpdateStatistics { ping = short.CreateSaturating(NetworkRoom.Ping) });
-    }
-
-    /// <summary>
-    /// Shows one friend request at a time, and one of each player who is not muted. Requests of players who are already friends
-    /// are accepted at once.
-    /// </summary>
-    private void RespondToFriendRequests()
-    {
-        while (addFriendRequests.Count > 0 && PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
-        {
-            var id = addFriendRequests.Dequeue();
-            if (PlayersManager.GetRemotePlayer(id) is not { } player)
-                continue;
-            if (SocialManager.IsFriendByPlayerId(id))
-            {
-                SocialManager.UpdateFriend(player);
-                AddNetworkMsgAction(new NetworkMsgPlayerFriendResponse { friend_id = id });
-            }
-            else if (player is { muteOn: false, HasAskedForFriendship: false })
-            {
-                player.HasAskedForFriendship = true;
-                PanelRequestFriend.Open(player);
-                return;
-            }
-        }
     }
 }

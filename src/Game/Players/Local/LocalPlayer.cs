@@ -103,7 +103,7 @@ public partial class LocalPlayer : PlayerBase
         if (IsThirdPerson && (direction != Vector3.Zero || isInputAttack || isInputtingAttack || isInputBuild))
             _tpvController.StopEmotion();
         rig.Follow();
-        CheckAndPlaceCursor(ChooseAimRay());
+        CheckAndPlaceCursor();
         // Guns that can aim handle this button themselves.
         if (equipedItem?.SupportAim() != true && InputsManager.GetButtonDown<ButtonBuild>())
             UseSeenBlock();
@@ -111,7 +111,6 @@ public partial class LocalPlayer : PlayerBase
         if (!isOnRail && !IsSitDown)
             DriveMotor(direction, axes.Y);
         rig.ReturnTilts();
-        RespondToFriendRequests();
     }
 
     private void Halt()

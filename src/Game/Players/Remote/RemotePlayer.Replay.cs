@@ -120,7 +120,7 @@ public sealed partial class RemotePlayer
                 RemoveLocalPlayer();
                 break;
             case NetworkMsgPlayerFriendRequest request when request.request_friend_id == Local.identify:
-                AskForFriendship();
+                PanelRequestFriend.Receive(this);
                 break;
             case NetworkMsgPlayerFriendResponse response when response.friend_id == Local.identify && hasRequestFriend:
                 hasRequestFriend = false;
@@ -197,11 +197,5 @@ public sealed partial class RemotePlayer
     {
         if (identify == NetworkRoom.room?.creatorId)
             OnlineRoomScene.Instance?.LeaveRoomForBeKicked();
-    }
-
-    private void AskForFriendship()
-    {
-        if (!Local.addFriendRequests.Contains(identify!))
-            Local.addFriendRequests.Enqueue(identify!);
     }
 }

@@ -8,6 +8,9 @@ public sealed class PanelRequestFriend : PanelBase
 {
     private const int Seconds = 10, IconSize = 86, StripHeight = 72;
 
+    /// <summary>The ids of the players whose requests are shown next.</summary>
+    private static readonly Queue<string> _waiting = [];
+
     /// <summary>
     /// The id of the player who asks. The player's object can't be
     /// stored, because it is reused for others after the player has left.
@@ -17,10 +20,24 @@ public sealed class PanelRequestFriend : PanelBase
     private Image _icon = null!;
     private Label _labelName = null!, _labelDecline = null!;
 
-    public static void Open(RemotePlayer player)
+    /// <summary>
+    /// Shows the request of a player who is not muted, once for each stay in the room, and one after the other. That of a friend is
+    /// accepted at once.
+    /// </summary>
+    public static void Receive(RemotePlayer player)
     {
-        PanelsManager.GetUIPanel<PanelRequestFriend>()._player_id = player.identify!;
-        PanelsManager.ShowUIPanel<PanelRequestFriend>();
+        if (SocialManager.IsFriendByPlayerId(player.identify!))
+        {
+            SocialManager.UpdateFriend(player);
+            Respond(player.identify!);
+        }
+        else if (player is { muteOn: false, HasAskedForFriendship: false })
+        {
+            player.HasAskedForFriendship = true;
+            _waiting.Enqueue(player.identify!);
+            if (PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
+                ShowNext();
+        }
     }
 
     protected override void InitVEComponent()
@@ -67,6 +84,21 @@ public sealed class PanelRequestFriend : PanelBase
         StartTask(DoCountingDown(Seconds));
     }
 
+    private static void ShowNext()
+    {
+        while (_waiting.TryDequeue(out var id))
+        {
+            if (PlayersManager.GetRemotePlayer(id) == null)
+                continue;
+            PanelsManager.GetUIPanel<PanelRequestFriend>()._player_id = id;
+            PanelsManager.ShowUIPanel<PanelRequestFriend>();
+            return;
+        }
+    }
+
+    private static void Respond(string id) =>
+        PlayersManager.localPlayer.AddNetworkMsgAction(new NetworkMsgPlayerFriendResponse { friend_id = id });
+
     private IEnumerator<Wait> DoCountingDown(int seconds)
     {
         for (; seconds > 0; seconds--)
@@ -79,12 +111,17 @@ public sealed class PanelRequestFriend : PanelBase
 
     private void Accept()
     {
+        if (PlayersManager.GetRemotePlayer(_player_id) is { } player)
+        {
+            SocialManager.AddFriend(player);
+            Respond(_player_id);
+        }
         Close();
-        if (PlayersManager.GetRemotePlayer(_player_id) is not { } player)
-            return;
-        SocialManager.AddFriend(player);
-        PlayersManager.localPlayer.AddNetworkMsgAction(new NetworkMsgPlayerFriendResponse { friend_id = _player_id });
     }
 
-    private void Close() => active = false;
+    private void Close()
+    {
+        active = false;
+        ShowNext();
+    }
 }
