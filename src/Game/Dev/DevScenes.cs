@@ -43,7 +43,7 @@ internal static class DevScenes
     private static IEnumerator<Wait> OpenHome()
     {
         yield return PlayerFile.WaitUntilRead();
-        if (ThirdPartyMapsManager.GetNewlyCreatedMap(ClassesManager.HOME) is { } home)
+        if (ThirdPartyMapsManager.GetNewlyCreatedMap(GameIds.Home) is { } home)
             Building.Open(home);
     }
 }

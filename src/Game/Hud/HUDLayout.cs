@@ -6,15 +6,26 @@ namespace Quorvanel;
 public enum FeedMode { Chat, ReadOnly, None }
 
 /// <summary>
-/// The common parts of the HUD that are visible in a situation, such as building. A game adds parts of its own. The layouts of a
-/// game's rounds are in the game's folder.
+/// The parts of the HUD that are visible in a situation, such as building. The layouts of a game's rounds are in the game's
+/// folder.
 /// </summary>
 public sealed record HUDLayout
 {
     // Building has no build button here: the building bar adds it if the player's settings ask for it.
-    public static readonly HUDLayout Building = new() { Buttons = [BTN_MENU, BTN_AOV, BTN_MATERIALS], Feed = FeedMode.None };
-    public static readonly HUDLayout BuildingOnline = new() { Buttons = [.. UsualButtons, BTN_MATERIALS] };
-    public static readonly HUDLayout WaitingRoom = new();
+    public static readonly HUDLayout Building = new()
+    {
+        Parts = hud => [hud.building],
+        Buttons = [BTN_MENU, BTN_AOV, BTN_MATERIALS],
+        Feed = FeedMode.None,
+    };
+
+    public static readonly HUDLayout BuildingOnline = new()
+    {
+        Parts = hud => [hud.building],
+        Buttons = [.. UsualButtons, BTN_MATERIALS],
+    };
+
+    public static readonly HUDLayout WaitingRoom = new() { Parts = hud => [hud.GetPart<HUDWaiting>()] };
 
     public static IReadOnlyList<Type> Pads => [typeof(TouchPadRotation), typeof(TouchPadDirection)];
 
@@ -28,6 +39,9 @@ public sealed record HUDLayout
     public static IReadOnlyList<Type> GunControls => [.. UsualControls, typeof(ButtonReload)];
 
     public static IReadOnlyList<string> UsualButtons => [BTN_MENU, BTN_PLAYERS, BTN_AOV];
+
+    /// <summary>Returns the parts that other layouts don't have.</summary>
+    public Func<PanelHUD, HUDBase[]>? Parts { get; init; }
 
     public CrosshairCategory Crosshair { get; init; } = CrosshairCategory.Simple;
 

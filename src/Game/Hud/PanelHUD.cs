@@ -2,9 +2,9 @@ namespace Quorvanel;
 
 /// <summary>
 /// The HUD, which lies over the world during play. A layout enables the parts for a situation; they start when the HUD is next
-/// shown. Each game adds its parts and layouts to this class in a file of its own folder.
+/// shown.
 /// </summary>
-public sealed partial class PanelHUD : PanelBase, IUpdate
+public sealed class PanelHUD : PanelBase, IUpdate
 {
     /// <summary>The number of widget depths that a game's part may use.</summary>
     private const int PartDepths = 100;
@@ -87,8 +87,8 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         shortcuts.CleanVEComponent();
     }
 
-    /// <summary>Enables the common parts of a layout and the given parts of its game, and disables all others.</summary>
-    public void ShowLayout(HUDLayout layout, params ReadOnlySpan<HUDBase> ownParts)
+    /// <summary>Enables the parts of a layout, and disables all others.</summary>
+    public void ShowLayout(HUDLayout layout)
     {
         CleanHUDs();
         crosshair.category = layout.Crosshair;
@@ -103,22 +103,8 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         messages.active = layout.Feed != FeedMode.None;
         damage.active = layout.HasDamage;
         positionIndicators.active = layout.HasMarkers;
-        foreach (var part in ownParts)
+        foreach (var part in layout.Parts?.Invoke(this) ?? [])
             part.active = true;
-    }
-
-    /// <summary>Shows the HUD for a player who builds alone.</summary>
-    public void ShowHUDForBuilding(MapMeta? meta)
-    {
-        building.SetCraftingMapMeta(meta);
-        ShowLayout(HUDLayout.Building, building);
-    }
-
-    /// <summary>Shows the HUD for players who build together.</summary>
-    public void ShowHUDForBuildingOnline(MapMeta? meta)
-    {
-        building.SetCraftingMapMeta(meta);
-        ShowLayout(HUDLayout.BuildingOnline, building);
     }
 
     /// <summary>Refreshes the hotbar after an item was used up or exchanged.</summary>

@@ -34,9 +34,9 @@ public static class ThirdPartyMapsManager
             AddForgottenMaps();
         if (hasMigrated)
             VEPlayerData.SavePlayerData(force_update: true);
-        if (GetMapsCount(ClassesManager.HOME) > 0)
+        if (GetMapsCount(GameIds.Home) > 0)
             yield break;
-        yield return VEPersistent.instance.StartTask(CreateMap(Day, ClassesManager.HOME, template_name: null, map_name: null));
+        yield return VEPersistent.instance.StartTask(CreateMap(Day, GameIds.Home, template_name: null, map_name: null));
         // Save the new home's entry now: without it, what the player builds there would be lost in a crash.
         VEPlayerData.SavePlayerData(force_update: false);
     }
@@ -48,7 +48,7 @@ public static class ThirdPartyMapsManager
     {
         foreach (var folder in Directory.GetDirectories(Path.Combine(VEPlayerData.SessionPath, "maps")))
         {
-            var entry = NewEntry(Day, ClassesManager.HOME, name: null);
+            var entry = NewEntry(Day, GameIds.Home, name: null);
             entry.id = Path.GetFileName(folder);
             var meta = new ThirdPartyMapMeta(entry);
             if (GetMap(entry.id) != null || !meta.IsValidThirdPartyMap() || RecordFile.Read<Map>(meta.DataPath) is not { } map)

@@ -36,6 +36,7 @@ public sealed class CraftingLogic : RoundlessLogic
         Player.RefreshPlayerProfile();
         SetPlayerStandOnMap(StandOnMapCategory.Crafting);
         BannerModels.Show(_craftingMap!);
-        EnterRole(PlayerRole.Builder, () => Hud.ShowHUDForBuildingOnline(meta));
+        Hud.building.SetCraftingMapMeta(meta);
+        EnterRole(PlayerRole.Builder, HUDLayout.BuildingOnline);
     }
 }

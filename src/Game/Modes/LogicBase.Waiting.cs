@@ -34,13 +34,12 @@ public abstract partial class LogicBase
         yield return FadeIn();
     }
 
-    /// <summary>Gives the local player a role, and shows its HUD in place of all other panels.</summary>
+    /// <summary>Gives the local player a role, and shows a HUD in place of all other panels.</summary>
     /// <param name="role">The player's abilities and appearance. Nothing of the previous role remains.</param>
-    /// <param name="chooseHud">Shows the layout: one of the methods of <see cref="PanelHUD"/> that do.</param>
-    internal static void EnterRole(PlayerRole role, Action chooseHud)
+    internal static void EnterRole(PlayerRole role, HUDLayout layout)
     {
         PanelsManager.HideAllUIPanels();
-        chooseHud();
+        Hud.ShowLayout(layout);
         Player.TakeRole(role);
         PanelsManager.ShowUIPanel<PanelHUD>();
     }
@@ -89,7 +88,7 @@ public abstract partial class LogicBase
     }
 
     private void BecomeVisitor() =>
-        EnterRole(PlayerRole.Usual, () => Hud.ShowHUDForWaitingRoom(GetWaitingRoomExtraButton()));
+        EnterRole(PlayerRole.Usual, HUDLayout.WaitingRoom with { Buttons = GetWaitingRoomExtraButton() });
 
     private void RespawnInWaitingRoom()
     {

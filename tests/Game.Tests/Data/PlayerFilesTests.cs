@@ -116,7 +116,7 @@ public sealed class PlayerFilesTests : IDisposable
 
         var maps = new List<string>();
         VEPlayerData.ProcessAllMaps(map => maps.Add(map.id));
-        Assert.Equal(["mine", ThirdPartyMapsManager.GetNewlyCreatedMap(ClassesManager.HOME)!.data.id], maps);
+        Assert.Equal(["mine", ThirdPartyMapsManager.GetNewlyCreatedMap(GameIds.Home)!.data.id], maps);
         Assert.Equal(("me", 40, "sf"), (VEPlayerData.Identify, VEPlayerData.Coins, VEPlayerData.Atlas));
         Assert.Equal(70, VEPlayerData.Settings.Fov);
         VEPlayerData.PurchaseMob("Cow");

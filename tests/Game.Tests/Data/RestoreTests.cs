@@ -165,7 +165,7 @@ public sealed class RestoreTests : IDisposable
         _scene.Finish(VEPlayerData.LoadPlayerData());
         LogOut();
         _scene.Finish(VEPlayerData.LoadPlayerData());
-        var map = ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 30, 40, "New")!;
+        var map = ThirdPartyMapsManager.CreateMap(1, GameIds.Home, 30, 40, "New")!;
         VEPlayerData.UnloadPlayerData();
         AtomicFile.Finish();
         foreach (var record in Directory.GetFiles(VEPlayerData.SessionPath, "data.dat*"))
@@ -176,7 +176,7 @@ public sealed class RestoreTests : IDisposable
 
         var found = ThirdPartyMapsManager.GetMap(map.data.id)!.data;
         Assert.Equal((map.data.min, map.data.max.x, map.data.max.z), (found.min, found.max.x, found.max.z));
-        Assert.Equal(2, ThirdPartyMapsManager.GetMapsCount(ClassesManager.HOME));
+        Assert.Equal(2, ThirdPartyMapsManager.GetMapsCount(GameIds.Home));
         Assert.False(VEPlayerData.HasRestoredRecord);
     }
 

@@ -13,7 +13,7 @@ public sealed class HudPartTests : IDisposable
     [Fact]
     public void LostHealthFadesBehindTheHearts()
     {
-        _play.Show(DisguiseMode.Layout);
+        _play.Show(DisguiseMode.Hiding);
         _play.Player.hp = 40;
         _play.Run(1);
         Assert.Equal(0.4f, SpritesOf(Hud, "Health0Fg")[0].Fill, 3);
@@ -90,8 +90,9 @@ public sealed class HudPartTests : IDisposable
     [InlineData("1,2,3,4,5", "0,0,0,7,8,9")]
     public void ABannerKeepsItsPlaceWithTheMap(string before, string after)
     {
-        var meta = new MapMetaRemoteCraftable("plot") { game = ClassesManager.COPS_AND_ROBBERS, logicProperties = before };
-        Hud.ShowHUDForBuildingOnline(meta);
+        var meta = new MapMetaRemoteCraftable("plot") { game = GameIds.CopsAndRobbers, logicProperties = before };
+        Hud.building.SetCraftingMapMeta(meta);
+        Hud.ShowLayout(HUDLayout.BuildingOnline);
         PanelsManager.ShowUIPanel<PanelHUD>();
         _play.Press(Key.D7);
         meta.PlaceBanner("bannerBlue", new Vector3i(7, 8, 9));

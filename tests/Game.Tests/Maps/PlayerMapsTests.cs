@@ -13,7 +13,7 @@ public sealed class PlayerMapsTests : IDisposable
         _scene.Finish(ThirdPartyMapsManager.LoadMaps());
     }
 
-    private static ThirdPartyMapMeta Home => ThirdPartyMapsManager.GetNewlyCreatedMap(ClassesManager.HOME)!;
+    private static ThirdPartyMapMeta Home => ThirdPartyMapsManager.GetNewlyCreatedMap(GameIds.Home)!;
 
     public void Dispose() => _scene.Dispose();
 
@@ -23,7 +23,7 @@ public sealed class PlayerMapsTests : IDisposable
         _scene.Finish(ThirdPartyMapsManager.LoadMaps());
         _scene.Finish(Home.DoLoadIcon());
 
-        Assert.Equal(1, ThirdPartyMapsManager.GetMapsCount(ClassesManager.HOME));
+        Assert.Equal(1, ThirdPartyMapsManager.GetMapsCount(GameIds.Home));
         Assert.Equal("My map (1)", Home.data.name);
         Assert.Equal((new(2, 3, 4), new(29, 18, 29)), (Home.allowedMinBlock, Home.allowedMaxBlock));
         Assert.Equal(Resources.Bytes("Maps/HT/Home6/data.bin"), File.ReadAllBytes(Home.DataPath));

@@ -46,7 +46,7 @@ public sealed class BattleRoyaleRoundTests : IClassFixture<LocalServer>, IDispos
             // Every other jump is at the edge of the map, where the plane turns.
             var place = new Vector3(random.NextSingle(), 0, random.NextSingle()) * 243;
             plane.Position = new Vector3(jump % 4 == 0 ? 0 : place.X, SkyrendPlane.PlaneHeight, jump % 4 == 2 ? 243 : place.Z);
-            PanelHUD.Instance.ShowHUDForSkyrendPreparing();
+            PanelHUD.Instance.ShowLayout(BattleRoyaleMode.Preparing);
             Player.TakeRole(rider);
             Player.Teleport(plane.position - new Vector3(0, 0, 13));
             _game.RunUntil(() => Player.isOnParachute);

@@ -80,7 +80,7 @@ public sealed class BedWarsTests : IDisposable
         var wool = ItemBlocksManager.GetBlock(BlockId.Wool, 4)!;
         Items.slots.TryAdd(new VEItemInventory(wool, 8, stackable: true));
         var slot = Array.FindIndex([.. Items.slots[SlotGroup.Shortcuts]], stack => stack?.item == wool);
-        PanelHUD.Instance.ShowHUDForBedWars();
+        PanelHUD.Instance.ShowLayout(BedWarsMode.Playing);
         var hud = PanelsManager.ShowUIPanel<PanelHUD>();
         var bar = hud.shortcuts;
         Items.ChooseShortcut(slot);

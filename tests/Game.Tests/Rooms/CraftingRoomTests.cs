@@ -74,7 +74,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     [InlineData("OnMsgUpdatePlayerLater", 20)]
     public void WhatAMemberWithoutAProfileBuildsIsOnAllMapsOrOnNone(string call, int capacity)
     {
-        _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!);
+        _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, GameIds.Home, 16, 16, "Attic")!);
         NetworkRoom.room!.capacity = capacity;
         var stranger = _game.NewPeer().Join(NetworkRoom.room.id);
         var cell = new Vector3i(2, 9, 2);
@@ -157,7 +157,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     [Fact]
     public void TheMasterRefusesPaintingsBeyondAMapsLimit()
     {
-        _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!);
+        _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, GameIds.Home, 16, 16, "Attic")!);
         var (liar, map) = (_game.Admit(), MapsManager.activedMap!);
         for (var index = 1; index < Map.MaxOfOneKind; index++)
             map.decorations.Add(index, new ChunkDecorationPainting { index = index });
@@ -187,7 +187,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     public void ACreatorWhoseMapCannotBeWrittenMayStayAndTryAgain()
     {
         _game.ExpectError("data.bin could not be written");
-        var own = ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!;
+        var own = ThirdPartyMapsManager.CreateMap(1, GameIds.Home, 16, 16, "Attic")!;
         var cell = new Vector3i(2, 5, 2);
         _game.HostCrafting(own);
         MapsManager.activedMapManager!.SetBlockAndRebuild(cell, new DataBlock(BlockId.Stone));

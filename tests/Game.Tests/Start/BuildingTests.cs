@@ -13,7 +13,7 @@ public sealed class BuildingTests : IDisposable
         _scene.Finish(VEPlayerData.LoadPlayerData());
     }
 
-    private static ThirdPartyMapMeta Home => ThirdPartyMapsManager.GetNewlyCreatedMap(ClassesManager.HOME)!;
+    private static ThirdPartyMapMeta Home => ThirdPartyMapsManager.GetNewlyCreatedMap(GameIds.Home)!;
 
     public void Dispose() => _scene.Dispose();
 
@@ -70,7 +70,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void ASharedMapCannotBeDeleted()
     {
-        var shared = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Shared")!;
+        var shared = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, GameIds.Home, 20, 20, "Shared")!;
         WorkshopManager.AddDocument(WorkshopDocumentSource.LocalSharing, WorkshopManager.CreateDocumentForSharing(
             WorkshopShareType.Map, shared.data.id, shared.data.updated).document);
         PanelsManager.ShowUIPanel<PanelLocalMaps>().DeleteMap(shared);

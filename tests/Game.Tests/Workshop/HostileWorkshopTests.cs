@@ -40,7 +40,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
     [InlineData("")]
     public void AMapThatWouldLieElsewhereIsRefused(string id)
     {
-        var entry = new VEDataMap3rd { id = id, game = ClassesManager.HOME, name = "Trap", logic = "" };
+        var entry = new VEDataMap3rd { id = id, game = GameIds.Home, name = "Trap", logic = "" };
         var map = new WorkshopBytesArray { meta = Records.EncodeLZ4(entry), bytes = Records.EncodeLZ4(new Map()) };
         Assert.Null(WorkshopKinds.Of(WorkshopShareType.Map).Read(Records.Encode(map), "Meadow"));
 

@@ -121,7 +121,7 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
         for (var hasEnded = false; !hasEnded;)
         {
             _players.Enter(author);
-            var map = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Meadow")!.data;
+            var map = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, GameIds.Home, 20, 20, "Meadow")!.data;
             var document = WorkshopManager.CreateDocumentForSharing(WorkshopShareType.Map, map.id, map.updated);
             document.Name = "Mine";
 
@@ -191,7 +191,7 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
     private string ShareMap(string author)
     {
         _players.Enter(author);
-        var map = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Meadow")!.data.id;
+        var map = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, GameIds.Home, 20, 20, "Meadow")!.data.id;
         Assert.Null(_players.Share(WorkshopShareType.Map, map, Price));
         return map;
     }

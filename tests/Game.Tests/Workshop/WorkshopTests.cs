@@ -180,7 +180,7 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
     private static string Make(WorkshopShareType type)
     {
         if (type == WorkshopShareType.Map)
-            return ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Meadow")!.data.id;
+            return ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, GameIds.Home, 20, 20, "Meadow")!.data.id;
         if (type == WorkshopShareType.Skin)
             return ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, PanelCraftSkinUtils.CreateBlankSkin())!.name;
         IOwnCraftedItem item = type switch

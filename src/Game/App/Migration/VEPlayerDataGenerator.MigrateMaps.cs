@@ -29,7 +29,7 @@ public static partial class VEPlayerDataGenerator
     private static List<VEDataMap3rd> MigrateAllMaps(OlderFiles files)
     {
         var taken = NewIdSet();
-        var maps = MigrateMaps("Homes", ClassesManager.HOME, files, taken);
+        var maps = MigrateMaps("Homes", GameIds.Home, files, taken);
         foreach (var game in ClassesManager.classMetas.OfType<ClassMetaGame>().Where(game => game.allowThirdPartyMaps))
             maps.AddRange(MigrateMaps($"ThirdPartyMaps/{game.id}", game.id, files, taken));
         return maps;

@@ -200,10 +200,10 @@ public static partial class VEPlayerData
     /// </summary>
     private static void ForgetWithdrawnMode()
     {
-        if (Settings.GetRoomField(ClassesManager.QUORVANEL, "MODE") != "2")
+        if (Settings.GetRoomField(GameIds.Disguise, "MODE") != "2")
             return;
-        Settings.SetRoomField(ClassesManager.QUORVANEL, "NAME", $"Room {GameRandom.Shared.Next(1000, 10000)}");
-        Settings.SetRoomField(ClassesManager.QUORVANEL, "MODE", "0");
+        Settings.SetRoomField(GameIds.Disguise, "NAME", $"Room {GameRandom.Shared.Next(1000, 10000)}");
+        Settings.SetRoomField(GameIds.Disguise, "MODE", "0");
     }
 
     private static void RefundFurniture()

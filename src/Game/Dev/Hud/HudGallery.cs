@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 public sealed class HudGallery : Component, IUpdate
 {
-    private static readonly MapMetaRemoteCraftable _teamMap = new("gallery") { game = ClassesManager.SNOWBALL };
+    private static readonly MapMetaRemoteCraftable _teamMap = new("gallery") { game = GameIds.Snowball };
 
     private int _shown = -1;
 
@@ -16,7 +16,8 @@ public sealed class HudGallery : Component, IUpdate
         (nameof(HUDLayout.Building), HUDLayout.Building),
         (nameof(HUDLayout.BuildingOnline), HUDLayout.BuildingOnline),
         (nameof(HUDLayout.WaitingRoom), HUDLayout.WaitingRoom),
-        .. GameLogics.Modes.SelectMany(mode => mode.Layouts.Select((layout, number) => ($"{mode.Id} {number + 1}", layout))),
+        .. GameLogics.Modes.SelectMany(mode => mode.Layouts.Select(
+            (layout, number) => ($"{mode.Id} {number + 1}", layout with { Parts = null }))),
     ];
 
     private static PanelHUD Hud => PanelHUD.Instance;
@@ -37,7 +38,7 @@ public sealed class HudGallery : Component, IUpdate
         var builds = layout.Buttons.Contains(HUDButtons.BTN_MATERIALS);
         Hud.active = false;
         Hud.building.SetCraftingMapMeta(builds ? _teamMap : null);
-        Hud.ShowLayout(layout, builds ? Hud.building : Hud.GetPart<GalleryGameHud>(1000));
+        Hud.ShowLayout(layout with { Parts = hud => [builds ? hud.building : hud.GetPart<GalleryGameHud>(1000)] });
         Player.TakeRole(builds ? PlayerRole.Builder : PlayerRole.Usual);
         PanelsManager.ShowUIPanel<PanelHUD>();
     }

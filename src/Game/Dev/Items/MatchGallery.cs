@@ -15,7 +15,7 @@ internal sealed class MatchGallery : RoundlessLogic
             new VECurrency(2, WeaponId.Diamond, VEColors.aqua), new VECurrency(3, WeaponId.Crystal, VEColors.darkYellow));
         NetworkRoom.logic = new MatchGallery { items_system = items };
         Fill(items);
-        Hud.ShowLayout(new HUDLayout(), Hud.GetPart<GalleryMatchHud>());
+        Hud.ShowLayout(new HUDLayout { Parts = hud => [hud.GetPart<GalleryMatchHud>()] });
         Player.TakeRole(_trader);
         PanelsManager.ShowUIPanel<PanelHUD>();
     }

@@ -26,7 +26,7 @@ public sealed class PanelWarehouse : PanelPopup
             if (ClassesManager.GetMeta(game) is not ClassMetaVisible meta)
                 continue;
             icon.Texture = meta.icon;
-            caption.Text = game == ClassesManager.HOME ? VELocalization.Get("carts_color") : meta.GameName;
+            caption.Text = game == GameIds.Home ? VELocalization.Get("carts_color") : meta.GameName;
         }
     }
 
@@ -48,9 +48,9 @@ public sealed class PanelWarehouse : PanelPopup
     private void CreateGameCells(Widget page)
     {
         var row = page.CreateWidget(_depth++, page.ShrinkTop(Inset, Inset, 434, 236));
-        CreateCellForGame(row, 0, ClassesManager.HOME, Open<PanelCarts>);
-        CreateCellForGame(row, 1, ClassesManager.QUORVANEL, Open<PanelBlocks>);
-        CreateCellForGame(row, 2, ClassesManager.COPS_AND_ROBBERS, Open<PanelGuns>);
+        CreateCellForGame(row, 0, GameIds.Home, Open<PanelCarts>);
+        CreateCellForGame(row, 1, GameIds.Disguise, Open<PanelBlocks>);
+        CreateCellForGame(row, 2, GameIds.CopsAndRobbers, Open<PanelGuns>);
     }
 
     private void CreateCellForGame(Widget row, int place, string game, Action open)

@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>A map for bed wars. All of its positions are raw: the actual cell is three rows lower.</summary>
 public sealed class BedWarsMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
-    : MapMetaLocal(ClassesManager.BED_WARS, mapName, rawMinBlock, rawMaxBlock)
+    : MapMetaLocal(GameIds.BedWars, mapName, rawMinBlock, rawMaxBlock)
 {
     /// <summary>The teams' bases, indexed by team.</summary>
     public BedWarsMetaTeam[] teams_meta = [];

@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>A house that players can start a map of their own from. The template itself is only copied.</summary>
 public sealed class HomeTemplateMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
-    : MapMetaLocal(ClassesManager.HOME_TEMPLATE, mapName, rawMinBlock, rawMaxBlock)
+    : MapMetaLocal(GameIds.HomeTemplate, mapName, rawMinBlock, rawMaxBlock)
 {
     public HomeDimension dimension;
 

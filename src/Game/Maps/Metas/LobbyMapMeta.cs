@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>A world behind the main menu.</summary>
 public sealed class LobbyMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
-    : MapMetaLocal(ClassesManager.LOBBY, mapName, rawMinBlock, rawMaxBlock)
+    : MapMetaLocal(GameIds.Lobby, mapName, rawMinBlock, rawMaxBlock)
 {
     /// <summary>The lobby's map that is in use; null until the catalogue of worlds and games is filled.</summary>
     public static LobbyMapMeta? actived { get; set; }

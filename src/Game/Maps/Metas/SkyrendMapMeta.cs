@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>The map of the battle royale.</summary>
 public sealed class SkyrendMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
-    : MapMetaLocal(ClassesManager.SKYREND, mapName, rawMinBlock, rawMaxBlock)
+    : MapMetaLocal(GameIds.BattleRoyale, mapName, rawMinBlock, rawMaxBlock)
 {
     /// <summary>
     /// The regions where loot may lie. Members of a room send each

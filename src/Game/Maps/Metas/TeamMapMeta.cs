@@ -12,7 +12,7 @@ public abstract class TeamMapMeta(string gameId, string mapName, Vector3i rawMin
 
 /// <summary>A map for cops and robbers.</summary>
 public sealed class VavoRIdudeMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
-    : TeamMapMeta(ClassesManager.COPS_AND_ROBBERS, mapName, rawMinBlock, rawMaxBlock);
+    : TeamMapMeta(GameIds.CopsAndRobbers, mapName, rawMinBlock, rawMaxBlock);
 
 public sealed class SnowballMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
-    : TeamMapMeta(ClassesManager.SNOWBALL, mapName, rawMinBlock, rawMaxBlock);
+    : TeamMapMeta(GameIds.Snowball, mapName, rawMinBlock, rawMaxBlock);

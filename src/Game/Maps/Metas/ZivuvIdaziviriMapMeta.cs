@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>The spaceship of the impostors' game, with its meeting room and the rooms for tasks.</summary>
 public sealed class ZivuvIdaziviriMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
-    : MapMetaLocal(ClassesManager.IMPOSTORS, mapName, rawMinBlock, rawMaxBlock)
+    : MapMetaLocal(GameIds.Impostors, mapName, rawMinBlock, rawMaxBlock)
 {
     /// <summary>The centre of the table in the meeting room.</summary>
     public Vector3i MeetingRoomCenter;

@@ -11,7 +11,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
     private const int Walls = 2;
 
     private readonly List<PanelHomeTemplatesCell> _cells = [];
-    private string _gameId = ClassesManager.HOME;
+    private string _gameId = GameIds.Home;
     private bool _fadesOut;
     private Action<ThirdPartyMapMeta>? _onMapCreated;
     private Page _templates = null!;
@@ -54,7 +54,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
     {
         _inputName.SetInputValue(VELocalization.Get("name_template", ThirdPartyMapsManager.GetMapsCount(_gameId) + 1));
         _dayTime.Mode = DayTimeButton.Day;
-        if (_gameId == ClassesManager.HOME)
+        if (_gameId == GameIds.Home)
             ShowTabPageTemplates();
         else
             ShowTabPageUser();
@@ -84,7 +84,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
         tab.AttackCollider().Clicked += () =>
         {
             // Only homes have templates; all other games have only one page.
-            if (page.IsCurrent || _gameId != ClassesManager.HOME)
+            if (page.IsCurrent || _gameId != GameIds.Home)
                 return;
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Tab);
             show();

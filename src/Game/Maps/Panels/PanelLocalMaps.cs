@@ -17,7 +17,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
     /// </summary>
     public static bool RefuseLastHome(ThirdPartyMapMeta meta)
     {
-        if (meta.gameId != ClassesManager.HOME || ThirdPartyMapsManager.GetMapsCount(ClassesManager.HOME) > 1)
+        if (meta.gameId != GameIds.Home || ThirdPartyMapsManager.GetMapsCount(GameIds.Home) > 1)
             return false;
         PanelPopupOk.Refuse(VELocalization.Get("no_maps_error"));
         return true;
@@ -42,7 +42,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
     /// <param name="game">The game whose maps are listed; null for the homes.</param>
     public void SetCraftGame(ClassMetaVisible? game)
     {
-        _craftingGame = game ?? (ClassMetaVisible)ClassesManager.GetMeta(ClassesManager.HOME)!;
+        _craftingGame = game ?? (ClassMetaVisible)ClassesManager.GetMeta(GameIds.Home)!;
         _labelGame.Text = VELocalization.Get("maps_for_game", _craftingGame.GameName);
         _labelInformation.Text = VEColors.RainbowText(VELocalization.Get("switch_game"))!;
         RefreshCraftdGameMaps();

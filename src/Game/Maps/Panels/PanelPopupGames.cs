@@ -21,7 +21,7 @@ public sealed class PanelPopupGames : PanelPopup
 
     protected override void DoBeforeShown()
     {
-        var wanted = parameters is [var id, ..] ? id : ClassesManager.HOME;
+        var wanted = parameters is [var id, ..] ? id : GameIds.Home;
         parameters = null;
         _list.Chosen = ClassesManager.CraftableClasses.FirstOrDefault(meta => meta.id == wanted);
         _list.OnActive();

@@ -1,16 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForSkyrendPreparing() => ShowLayout(BattleRoyaleMode.Preparing, GetPart<HUDSkyrendPreparing>());
-
-    public void ShowHUDForSkyrendParachuting() => ShowLayout(BattleRoyaleMode.Parachuting);
-
-    public void ShowHUDForSkyrendPlaying() => ShowLayout(BattleRoyaleMode.Playing, GetPart<HUDSkyrendPlaying>());
-
-    public void ShowHUDForSkyrendHidden() => ShowLayout(BattleRoyaleMode.Watching, GetPart<HUDSkyrendHidden>());
-}
-
 /// <summary>The HUD for players in the plane, with the time left to jump and the map.</summary>
 public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
 {

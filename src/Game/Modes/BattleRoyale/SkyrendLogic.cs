@@ -38,7 +38,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         };
         _fighter = new PlayerRole { Look = Look, Hand = () => items_system?.HeldItem, View = AngleOfView.FirstPerson };
         var watcher = new PlayerRole { Look = Look, Hand = static () => null, IsUnseen = true, CanFly = true };
-        _spectator = new Spectator(watcher, FindPlaceAbove, Hud.ShowHUDForSkyrendHidden);
+        _spectator = new Spectator(watcher, FindPlaceAbove, BattleRoyaleMode.Watching);
     }
 
     public override GameRules Rules { get; } = new BattleRoyaleRules();
@@ -243,7 +243,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         Player.OnRevive();
         Player.Teleport(Plane!.position + new Vector3(0, 0.1f, 0));
         Player.headDirection = new Vector2(0, 180);
-        EnterRole(_rider, Hud.ShowHUDForSkyrendPreparing);
+        EnterRole(_rider, BattleRoyaleMode.Preparing);
     }
 
     /// <summary>Switches the player's role from passenger to parachutist, and to fighter after the landing.</summary>
@@ -257,13 +257,13 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
                 Plane!.PushLocalPlayer();
             if (Player.isOnVehicle)
                 return;
-            EnterRole(_jumper, Hud.ShowHUDForSkyrendParachuting);
+            EnterRole(_jumper, BattleRoyaleMode.Parachuting);
             Player.headDirection = Player.headDirection with { X = JumpPitch };
         }
         else if (Player.Role == _jumper && (!Player.isOnParachute || Player.isSwimming))
         {
             Plane!.active = false;
-            EnterRole(_fighter, Hud.ShowHUDForSkyrendPlaying);
+            EnterRole(_fighter, BattleRoyaleMode.Playing);
         }
     }
 

@@ -18,7 +18,7 @@ public sealed partial class BedWarsLogic : RoundLogic
         _spectator = new Spectator(
             PlayerRole.Spectator with { Look = OverridedAppearance },
             () => Ground!.GetDeadSpawnPosition(),
-            () => Hud.ShowHUDForBedWarsHidden());
+            BedWarsMode.Watching);
     }
 
     public override GameRules Rules { get; }
@@ -204,7 +204,7 @@ public sealed partial class BedWarsLogic : RoundLogic
             Hand = () => items_system?.HeldItem,
             UntouchableSeconds = shieldSeconds,
         };
-        EnterRole(role, Hud.ShowHUDForBedWars);
+        EnterRole(role, BedWarsMode.Playing);
     }
 
     private void WearArmor()

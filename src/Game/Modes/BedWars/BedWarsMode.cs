@@ -5,8 +5,17 @@ namespace Quorvanel;
 /// <summary>Describes bed wars to the rest of the program.</summary>
 public static class BedWarsMode
 {
-    public static readonly HUDLayout Watching = new() { PlayersPanel = nameof(PanelPlayersBedwars) };
-    public static readonly HUDLayout Playing = Watching with { Controls = HUDLayout.BuildControls };
+    public static readonly HUDLayout Watching = new()
+    {
+        Parts = hud => [hud.GetPart<HUDBedWarsHidden>()],
+        PlayersPanel = nameof(PanelPlayersBedwars),
+    };
+
+    public static readonly HUDLayout Playing = Watching with
+    {
+        Parts = hud => [hud.GetPart<HUDBedWars>()],
+        Controls = HUDLayout.BuildControls,
+    };
 
     public static readonly GameMode Mode = new(GameIds.BedWars, () => new BedWarsLogic())
     {

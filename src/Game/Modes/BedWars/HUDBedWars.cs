@@ -1,12 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForBedWars() => ShowLayout(BedWarsMode.Playing, GetPart<HUDBedWars>());
-
-    public void ShowHUDForBedWarsHidden() => ShowLayout(BedWarsMode.Watching, GetPart<HUDBedWarsHidden>());
-}
-
 /// <summary>The HUD for players, with health and time at the top, and the inventory at the bottom.</summary>
 public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
 {

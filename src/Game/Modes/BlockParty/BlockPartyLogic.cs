@@ -52,7 +52,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         Player.Teleport(Stage.stageCenterPosition);
-        EnterRole(Runner, Hud.ShowHUDForBlockParty);
+        EnterRole(Runner, BlockPartyMode.Layout);
         WatchIfFallenBefore();
         ShowStage(CurrentStage!);
         ExplainGame();

@@ -1,10 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForBlockParty() => ShowLayout(BlockPartyMode.Layout, GetPart<HUDBlockParty>());
-}
-
 /// <summary>The HUD of the block party, with the time that is left, and a line of text or the called colour above it.</summary>
 public sealed class HUDBlockParty : HUDRunner
 {

@@ -47,7 +47,7 @@ public sealed partial class BuildBattleLogic
 
     private static void ShowWaitingHud()
     {
-        EnterRole(_visitor, () => Hud.ShowHUDForBuildBattleReviewing(isReviewingSelf: false));
+        EnterRole(_visitor, BuildBattleMode.Reviewing);
         Part.ShowWaiting();
     }
 
@@ -122,7 +122,7 @@ public sealed partial class BuildBattleLogic
             ShowWaitingHud();
             return;
         }
-        EnterRole(_visitor, () => Hud.ShowHUDForBuildBattleReviewing(isReviewingSelf: player == Player));
+        EnterRole(_visitor, player == Player ? BuildBattleMode.ReviewingSelf : BuildBattleMode.Reviewing);
         Part.SetReviewingPlayer(player, BuildSubjects.DisplayName(Subject));
         Hud.buttons.UpdateRateReceived(_localData.receivedScores);
         var popup = PanelsManager.GetUIPanel<PanelPopupRate>();

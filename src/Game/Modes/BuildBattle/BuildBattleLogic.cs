@@ -115,7 +115,8 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         SetAlone(true);
-        EnterRole(PlayerRole.Builder, Hud.ShowHUDForBuildBattleBuilding);
+        Hud.building.SetCraftingMapMeta(null);
+        EnterRole(PlayerRole.Builder, BuildBattleMode.Building);
         Hud.information.ShowInformations(subject, VELocalization.Get("bb_build_tips"));
         FadeIn();
     }

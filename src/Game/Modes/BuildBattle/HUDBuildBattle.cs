@@ -1,17 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForBuildBattleBuilding()
-    {
-        building.SetCraftingMapMeta(null);
-        ShowLayout(BuildBattleMode.Building, building, GetPart<HUDBuildBattle>());
-    }
-
-    public void ShowHUDForBuildBattleReviewing(bool isReviewingSelf) =>
-        ShowLayout(isReviewingSelf ? BuildBattleMode.ReviewingSelf : BuildBattleMode.Reviewing, GetPart<HUDBuildBattle>());
-}
-
 /// <summary>
 /// The HUD of the build battle. It shows the subject and the time that is left, and the builder's name during reviews.
 /// </summary>

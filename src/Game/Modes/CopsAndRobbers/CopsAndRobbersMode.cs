@@ -9,12 +9,14 @@ public static class CopsAndRobbersMode
 {
     public static readonly HUDLayout Watching = new()
     {
+        Parts = hud => [hud.GetPart<HUDVavoRIdudeHidden>()],
         Buttons = [BTN_MENU, BTN_PLAYERS],
         PlayersPanel = nameof(PanelPlayersVavoRIdude),
     };
 
     public static readonly HUDLayout Playing = Watching with
     {
+        Parts = hud => [hud.GetPart<HUDVavoRIdude>()],
         Crosshair = CrosshairCategory.None,
         Controls = HUDLayout.GunControls,
         HasDamage = true,

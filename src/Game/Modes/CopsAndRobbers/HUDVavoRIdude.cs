@@ -1,12 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForVavoRIdude() => ShowLayout(CopsAndRobbersMode.Playing, GetPart<HUDVavoRIdude>());
-
-    public void ShowHUDForVavoRIdudeHidden() => ShowLayout(CopsAndRobbersMode.Watching, GetPart<HUDVavoRIdudeHidden>());
-}
-
 /// <summary>The base of the HUDs for cops and robbers, with the time that is left and the kills of both teams.</summary>
 public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
 {

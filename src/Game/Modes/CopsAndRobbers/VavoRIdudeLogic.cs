@@ -27,7 +27,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
             IsUnseen = true,
             View = AngleOfView.FirstPerson,
         };
-        _spectator = new Spectator(role, FindSpawnPoint, () => Hud.ShowHUDForVavoRIdudeHidden());
+        _spectator = new Spectator(role, FindSpawnPoint, CopsAndRobbersMode.Watching);
     }
 
     public TwoTeams Sides { get; } = new();
@@ -154,7 +154,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
             UntouchableSeconds = shieldSeconds,
             View = AngleOfView.FirstPerson,
         };
-        EnterRole(role, Hud.ShowHUDForVavoRIdude);
+        EnterRole(role, CopsAndRobbersMode.Playing);
     }
 
     /// <summary>

@@ -1,12 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForQuorvanelSeeker() => ShowLayout(DisguiseMode.Layout, GetPart<HUDQuorvanelSeeker>());
-
-    public void ShowHUDForQuorvanelHider() => ShowLayout(DisguiseMode.Layout, GetPart<HUDQuorvanelHider>());
-}
-
 /// <summary>
 /// The base of the HUDs for hiders and seekers, with the time that is left, as a bar with a text or together with the health.
 /// </summary>

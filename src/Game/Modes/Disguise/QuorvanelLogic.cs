@@ -136,7 +136,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
         _stillness.Break();
         PlayerBlock = ItemBlocksManager.BlocksAppearance.GetRandomItem();
         PlayerTimer = ItemQuorvanelTimersManager.Timers[0];
-        EnterRole(_hider, Hud.ShowHUDForQuorvanelHider);
+        EnterRole(_hider, DisguiseMode.Hiding);
         HiderPart.UpdateRemainingTimeProgress(timer);
         Player.LeaveFirstPerson();
         ShowBanner("you_are_hider", "hider_task");
@@ -192,6 +192,6 @@ public sealed partial class QuorvanelLogic : RoundLogic
         // A player who has fallen out of the waiting room is on that map already, so the spawn has to be explicit.
         if (GetMap(category) is { map: var map })
             Player.Spawn(map, map.spawnPosition);
-        EnterRole(_seeker, Hud.ShowHUDForQuorvanelSeeker);
+        EnterRole(_seeker, DisguiseMode.Seeking);
     }
 }

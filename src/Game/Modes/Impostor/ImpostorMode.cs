@@ -5,8 +5,18 @@ namespace Quorvanel;
 /// <summary>Describes the impostor game to the rest of the program.</summary>
 public static class ImpostorMode
 {
-    public static readonly HUDLayout Living = new() { HasMarkers = true, PlayersPanel = nameof(PanelPlayersZivuvIdaziviri) };
-    public static readonly HUDLayout Ghost = Living with { Feed = FeedMode.ReadOnly };
+    public static readonly HUDLayout Living = new()
+    {
+        Parts = hud => [hud.GetPart<HUDZivuvIdaziviri>()],
+        HasMarkers = true,
+        PlayersPanel = nameof(PanelPlayersZivuvIdaziviri),
+    };
+
+    public static readonly HUDLayout Ghost = Living with
+    {
+        Parts = hud => [hud.GetPart<HUDZivuvIdaziviriHidden>()],
+        Feed = FeedMode.ReadOnly,
+    };
 
     public static readonly GameMode Mode = new(GameIds.Impostors, () => new ZivuvIdaziviriLogic())
     {

@@ -193,7 +193,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         Player.OnRevive();
         TakePlaceAtTable(StartHeight);
         ImpostorWeaponTimer = IsImpostor ? new VETimer(KnifeRestSeconds) : null;
-        EnterRole(IsImpostor ? _impostor : _living, Hud.ShowHUDForZivuvIdaziviri);
+        EnterRole(IsImpostor ? _impostor : _living, ImpostorMode.Living);
         if (IsImpostor)
         {
             LivingPart.ShowAsImpostor();
@@ -218,11 +218,11 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         TakePlaceAtTable(_meeting == null ? StartHeight : SeatHeight);
         if (_meeting == null)
         {
-            EnterRole(_ghost, Hud.ShowHUDForZivuvIdaziviriHidden);
+            EnterRole(_ghost, ImpostorMode.Ghost);
         }
         else
         {
-            Hud.ShowHUDForZivuvIdaziviriHidden();
+            Hud.ShowLayout(ImpostorMode.Ghost);
             Player.TakeRole(_ghost);
         }
         _tasks.CreateTasks(CrewTasks.MaxTasks);

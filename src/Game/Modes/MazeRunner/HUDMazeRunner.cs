@@ -1,9 +1,4 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForMazeRunner() => ShowLayout(MazeRunnerMode.Layout, GetPart<HUDMazeRunner>());
-}
-
 /// <summary>The HUD of the maze runner, with the time that is left at the top, and the gestures at the bottom.</summary>
 public sealed class HUDMazeRunner : HUDRunner;

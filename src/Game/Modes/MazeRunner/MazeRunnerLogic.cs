@@ -28,7 +28,7 @@ public sealed class MazeRunnerLogic : RoundLogic
         FaceOpenWay(_gameMap!.map);
         TerminalBanner.Plant(_gameMap, maze.terminalPosition);
         StartClock();
-        EnterRole(PlayerRole.Usual, Hud.ShowHUDForMazeRunner);
+        EnterRole(PlayerRole.Usual, MazeRunnerMode.Layout);
         ExplainGame();
         FadeIn();
 

@@ -1,12 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForMurderMystery() => ShowLayout(MurderMysteryMode.Living, GetPart<HUDMurderMystery>());
-
-    public void ShowHUDForMurderMysteryHidden() => ShowLayout(MurderMysteryMode.Ghost, GetPart<HUDMurderMysteryHidden>());
-}
-
 /// <summary>The HUD for ghosts, with the time that is left and a note that nobody can see the player.</summary>
 public sealed class HUDMurderMysteryHidden : HUDBaseWithProgress
 {

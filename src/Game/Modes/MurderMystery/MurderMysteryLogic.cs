@@ -16,7 +16,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     {
         _living = new PlayerRole { Look = LookHuman, Hand = static () => null };
         _ghost = new Spectator(
-            _living with { IsUnseen = true }, () => _gameMap!.map.spawnPosition, () => Hud.ShowHUDForMurderMysteryHidden());
+            _living with { IsUnseen = true }, () => _gameMap!.map.spawnPosition, MurderMysteryMode.Ghost);
     }
 
     /// <summary>The time until the first murderer and the first detective can use their weapons; null for all others.</summary>
@@ -176,7 +176,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     private void BecomeLiving()
     {
-        EnterRole(_living with { HidesHeldItem = Role == MurderMysteryRole.Murder }, Hud.ShowHUDForMurderMystery);
+        EnterRole(_living with { HidesHeldItem = Role == MurderMysteryRole.Murder }, MurderMysteryMode.Living);
         LivingPart.ShowLocalPlayerRoleInformation(Role);
     }
 

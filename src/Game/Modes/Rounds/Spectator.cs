@@ -3,8 +3,8 @@ namespace Quorvanel;
 /// <summary>Lets the local player watch a round, after dropping out of it or joining too late.</summary>
 /// <param name="role">The role of spectators. The player is a spectator as long as this role lasts.</param>
 /// <param name="findPlace">Returns the position where a spectator appears.</param>
-/// <param name="chooseHud">Shows the HUD for spectators; null keeps the present one.</param>
-public sealed class Spectator(PlayerRole role, Func<Vector3> findPlace, Action? chooseHud = null)
+/// <param name="layout">The HUD for spectators; null keeps the present one.</param>
+public sealed class Spectator(PlayerRole role, Func<Vector3> findPlace, HUDLayout? layout = null)
 {
     public bool IsWatching => ReferenceEquals(Player.Role, role);
 
@@ -14,10 +14,10 @@ public sealed class Spectator(PlayerRole role, Func<Vector3> findPlace, Action? 
     public void Begin()
     {
         Appear();
-        if (chooseHud == null)
+        if (layout == null)
             Player.TakeRole(role);
         else
-            LogicBase.EnterRole(role, chooseHud);
+            LogicBase.EnterRole(role, layout);
     }
 
     /// <summary>Respawns a spectator who has died or fallen out of the world. To be called in each pass of the round.</summary>

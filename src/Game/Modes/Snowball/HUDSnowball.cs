@@ -1,10 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForSnowball() => ShowLayout(SnowballMode.Layout, GetPart<HUDSnowball>());
-}
-
 /// <summary>
 /// The HUD of the snowball fight, with health, time and both teams'
 /// kills at the top; the snowball and the gestures at the bottom.

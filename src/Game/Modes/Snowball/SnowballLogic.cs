@@ -116,6 +116,6 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
             Hand = () => Snowball,
             UntouchableSeconds = shieldSeconds,
         };
-        EnterRole(role, Hud.ShowHUDForSnowball);
+        EnterRole(role, SnowballMode.Layout);
     }
 }

@@ -5,7 +5,11 @@ namespace Quorvanel;
 /// <summary>Describes the snowball fight to the rest of the program.</summary>
 public static class SnowballMode
 {
-    public static readonly HUDLayout Layout = new() { PlayersPanel = nameof(PanelPlayersVavoRIdude) };
+    public static readonly HUDLayout Layout = new()
+    {
+        Parts = hud => [hud.GetPart<HUDSnowball>()],
+        PlayersPanel = nameof(PanelPlayersVavoRIdude),
+    };
 
     public static readonly GameMode Mode = new(GameIds.Snowball, () => new SnowballLogic())
     {

@@ -1,10 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForTNTRun() => ShowLayout(TNTRunMode.Layout, GetPart<HUDTNTRun>());
-}
-
 /// <summary>The HUD of the TNT run, with the number of players who have not fallen yet.</summary>
 public sealed class HUDTNTRun : HUDRunner
 {

@@ -62,7 +62,7 @@ public sealed class TNTRunLogic()
     {
         Floors.RedrawAll();
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        EnterRole(Runner, Hud.ShowHUDForTNTRun);
+        EnterRole(Runner, TNTRunMode.Layout);
         WatchIfFallenBefore();
         Part.UpdateRemainingPlayersProgress(PlayersManager.GetAllPlayersCount(), PlayersManager.GetAllPlayersCount());
         ExplainGame();

@@ -1,14 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public HUDWaiting waiting => GetPart<HUDWaiting>(500);
-
-    /// <summary>Shows the HUD of the waiting room.</summary>
-    /// <param name="btns">The buttons that the room's game needs.</param>
-    public void ShowHUDForWaitingRoom(string[] btns) => ShowLayout(HUDLayout.WaitingRoom with { Buttons = btns }, waiting);
-}
-
 /// <summary>
 /// The HUD of the waiting room, with the start button or the count-down at the top; weapon, paintings and gestures at the bottom.
 /// </summary>

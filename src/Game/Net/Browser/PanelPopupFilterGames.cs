@@ -6,7 +6,7 @@ public sealed class PanelPopupFilterGames : PanelPopupFilter
     private const int RowHeight = 56;
     private const int Gap = 10;
 
-    private readonly ClassMetaGame[] _games = [.. ClassesManager.RoomGames.Where(game => game.id != ClassesManager.ROLE_PLAY)];
+    private readonly ClassMetaGame[] _games = [.. ClassesManager.RoomGames.Where(game => game.id != GameIds.RolePlay)];
     private readonly List<PanelPopupFilterGame> _games_uis = [];
 
     protected override int ExtraHeight => FrameHeight + Gap;

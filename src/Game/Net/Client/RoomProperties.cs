@@ -32,7 +32,7 @@ public static class RoomProperties
     {
         Dictionary<string, string> wanted = new() { [RoomKeys.Password] = "", [RoomKeys.Lobby] = $"{lobby}" };
         if (isRolePlay)
-            wanted[RoomKeys.Game] = ClassesManager.ROLE_PLAY;
+            wanted[RoomKeys.Game] = GameIds.RolePlay;
         else
             wanted[RoomKeys.RolePlay] = "FALSE";
         return wanted;

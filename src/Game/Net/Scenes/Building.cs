@@ -104,7 +104,8 @@ public sealed class Building : RoomScene, IQuit
     private void ShowHud()
     {
         PanelsManager.HideAllUIPanels();
-        PanelHUD.Instance.ShowHUDForBuilding(_meta);
+        PanelHUD.Instance.building.SetCraftingMapMeta(_meta);
+        PanelHUD.Instance.ShowLayout(HUDLayout.Building);
         PlayersManager.localPlayer.TakeRole(PlayerRole.Builder);
         PanelsManager.ShowUIPanel<PanelHUD>();
     }

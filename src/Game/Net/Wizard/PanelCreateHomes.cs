@@ -11,7 +11,7 @@ public sealed class PanelCreateHomes : PanelChoices<MapMetaLocal, PanelCreateMap
 
     public override void OnActive()
     {
-        var homes = ThirdPartyMapsManager.GetMaps(ClassesManager.HOME, sort: true) ?? [];
+        var homes = ThirdPartyMapsManager.GetMaps(GameIds.Home, sort: true) ?? [];
         Chosen ??= homes.FirstOrDefault();
         List(homes);
     }

@@ -1,12 +1,5 @@
 namespace Quorvanel;
 
-public sealed partial class PanelHUD
-{
-    public void ShowHUDForZivuvIdaziviri() => ShowLayout(ImpostorMode.Living, GetPart<HUDZivuvIdaziviri>());
-
-    public void ShowHUDForZivuvIdaziviriHidden() => ShowLayout(ImpostorMode.Ghost, GetPart<HUDZivuvIdaziviriHidden>());
-}
-
 /// <summary>
 /// The base of the HUDs for the impostor game, with the numbers of living impostors and crewmates, and the progress of the tasks.
 /// The last cell of the hotbar opens the map.
