@@ -14,7 +14,7 @@ internal static class HudBench
         var hud = PanelHUD.Instance;
         var (bareSeconds, bareBytes) = (Seconds(() => { }), Allocated());
 
-        HudGallery.Show(DisguiseMode.Layout);
+        HudGallery.Show(DisguiseMode.Hiding);
         for (var count = 0; count < Messages; count += 6)
             HudGallery.FillFeed();
         // Each run begins with six new lines, so that the feed is never empty.

@@ -8,9 +8,6 @@ public readonly record struct BoxQuad(Vector3 LowerLeft, Vector3 UpperLeft, Vect
     private static readonly Vector3[] _normals =
         [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY];
 
-    /// <summary>The same side with its texture upside down.</summary>
-    public BoxQuad HalfTurned => new(UpperRight, LowerRight, LowerLeft, UpperLeft);
-
     public static Vector3 NormalOf(VEBoxSide side) => _normals[(int)side];
 
     public static BoxQuad Of(Vector3 min, Vector3 max, VEBoxSide side) => side switch

@@ -19,9 +19,6 @@ public sealed class Model3D : IMessagePackSerializationCallbackReceiver
     /// <summary>Returns how the model is placed in a hand, or null if the model does not define it.</summary>
     public Model3DTransform? Get3DDisplay() => transforms?.GetValueOrDefault(Model3DDisplay.thirdperson_righthand);
 
-    /// <summary>Returns how the model is placed in the interface, or null if the model does not define it.</summary>
-    public Model3DTransform? Get2DDisplay() => transforms?.GetValueOrDefault(Model3DDisplay.gui);
-
     void IMessagePackSerializationCallbackReceiver.OnBeforeSerialize() { }
 
     void IMessagePackSerializationCallbackReceiver.OnAfterDeserialize()

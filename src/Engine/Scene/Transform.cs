@@ -181,10 +181,6 @@ public sealed class Transform
     /// <summary>Rotates the object about its own axes by angles in degrees.</summary>
     public void Rotate(Vector3 euler) => LocalRotation = Quaternion.Normalize(_localRotation * Engine.Rotation.FromEuler(euler));
 
-    /// <summary>Rotates the object about an axis given in world coordinates.</summary>
-    public void RotateAbout(Vector3 axis, float degrees) =>
-        Rotation = Quaternion.Normalize(Engine.Rotation.About(axis, degrees) * Rotation);
-
     internal void Detach()
     {
         if (Parent != null)

@@ -18,7 +18,4 @@ public interface IMobBody
 
     /// <param name="rotation">The rotation of the head's node in the world.</param>
     void SetHeadDirection(Quaternion rotation);
-
-    /// <summary>Moves the boxes that can be hit to the new pose. Runs after each pose.</summary>
-    void UpdateCollisionBoxes() { }
 }

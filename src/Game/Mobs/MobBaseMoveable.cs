@@ -88,8 +88,6 @@ public abstract class MobBaseMoveable : MobBase, IMobBody
             head.container.Rotation = rotation;
     }
 
-    public virtual void UpdateCollisionBoxes() { }
-
     public abstract void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks);
 
     /// <summary>Returns the pitch of a leg in its stride. The opposite leg has the negative value.</summary>

@@ -89,7 +89,6 @@ public sealed class MobMotor(IMobBody ownerMob)
 
         var limbSwing = 2 * _swingPhase - _swingAmount;
         ownerMob.setRotationAngles(limbSwing, (lastAmount + _swingAmount) * (isRunning ? RunFactor : 1), _age);
-        ownerMob.UpdateCollisionBoxes();
     }
 
     /// <summary>

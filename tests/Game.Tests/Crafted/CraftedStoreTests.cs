@@ -38,11 +38,9 @@ public sealed class CraftedStoreTests : IDisposable
     [Fact]
     public void FilesContainNoMeshesAndLoadingBuildsThem()
     {
-        var data = ItemCraftedData.CreateNew(Vector3i.one * ItemArtifactsManager.ARTIFACT_NON_HD_SIZE);
-        data.Anchor = Vector3i.one;
-        data.AddBlock(Vector3i.zero, Color.White);
-
-        var added = ItemArtifactsManager.AddArtifact(CraftedFiles.CreateNewIcon(), data)!;
+        var added = ItemArtifactsManager.CreateArtifact(1, 1, 1);
+        added.Artifact.data.AddBlock(Vector3i.zero, Color.White);
+        added.Artifact.SaveData();
         var stored = RecordFile.Read<ItemCraftedData>(new CraftedFiles(ItemArtifactsManager.PathArtifacts, added.id).DataPath)!;
         CraftedItems.LoadAll();
 
@@ -88,18 +86,6 @@ public sealed class CraftedStoreTests : IDisposable
         ItemDeformationsManager.DeleteDeformation((ItemDeformationLocal)bought[4]);
 
         Assert.Equal(bought.Select(item => (item.id, false)), Create().Select(item => (item.id, item.IsAvailable)));
-    }
-
-    [Fact]
-    public void AnItemOfAnotherPlayerGetsANewIdIfItsOwnIsTaken()
-    {
-        var own = ItemArtifactsManager.CreateArtifact(1, 2, 1);
-
-        var added = ItemArtifactsManager.AddArtifact(own.icon!, own.Artifact.data.Duplicate())!;
-
-        Assert.Equal((false, true), (own.IsAvailable, added.IsAvailable));
-        Assert.NotEqual(own.RecordId, added.RecordId);
-        Assert.Null(ItemWeaponsManager.AddWeaponCrafted(own.icon!, own.Artifact.data.Duplicate()));
     }
 
     [Theory]

@@ -135,7 +135,6 @@ public sealed class BipedTests : MobScene
         player.SetEquipedBanner("Sun");
         player.SetEquipedRiding("Wolf", null);
         player.SetEquipedWeapon(ItemWeaponsManager.GetWeapon(WeaponId.Bow));
-        VELightMap.ReplaceMaterialsOpacity(player);
         ItemMobsManager.Release(player);
 
         Assert.Same(player, Get<MobPlayer>());
@@ -143,20 +142,5 @@ public sealed class BipedTests : MobScene
         Assert.Equal(bare, renderers.Count);
         Assert.All(renderers, renderer => Assert.Equal(Blend.None, renderer.Material!.Shader.Blend));
         Assert.Equal(Vector3.One, Get<MobWolf>().scale);
-    }
-
-    [Theory]
-    [InlineData(1.5f, 9, true, true, 0.21f)]
-    [InlineData(1, 9, true, false, 0.105f)]
-    [InlineData(1, 2, false, false, 0)]
-    [InlineData(1.8f, 9, false, false, 0)]
-    public void AShotMeetsTheFrontOfPerPart(float height, float length, bool hits, bool isHead, float z)
-    {
-        var player = Get<MobPlayer>();
-        Walk(player, 0, 1);
-        var ray = new Ray(new Vector3(0, height, 3), -Vector3.UnitZ);
-        Assert.Equal(hits, player.FindIntersectedWithSegments(ray, length, out var point, out var head));
-        Assert.Equal(isHead, head);
-        Assert.Equal(z, point.Z, 1e-3f);
     }
 }

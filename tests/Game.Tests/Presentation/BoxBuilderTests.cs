@@ -12,11 +12,9 @@ public sealed class BoxBuilderTests
         var max = new Vector3(1, 2, 3);
         foreach (var side in Enum.GetValues<VEBoxSide>())
             _builder.BuildBoxFace(-max, max, Rect.One, side, doubleFace: true, mirror: false);
-        _builder.BuildBoxFaceTopBottom(-max, max, Rect.One, VEBoxSide.Top, mirror: false);
-        _builder.BuildBoxFaceTopBottom(-max, max, Rect.One, VEBoxSide.Bottom, mirror: false);
 
         var (corners, normals) = (_builder.Vertices, _builder.Normals);
-        Assert.Equal(14 * 4, corners.Length);
+        Assert.Equal(12 * 4, corners.Length);
         foreach (var triangle in _builder.Indices.Chunk(3))
         {
             var first = corners[triangle[0]];

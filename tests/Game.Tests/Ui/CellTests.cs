@@ -93,10 +93,6 @@ public sealed class CellTests : IDisposable
         var group = Fill(80, 4);
         Assert.Equal(cells, Grid.GameObject.GetComponentsBelow<PanelCell>().Count());
         Assert.False(group.header.active);
-
-        group.RemoveCell(cell => !cell.isHighlight);
-        Grid.RefreshPanelCells();
-        Assert.Equal(0, group.height);
     }
 
     private void Listen() => Grid.onCellClicked = (_, cell) => _clicked.Add(cell);

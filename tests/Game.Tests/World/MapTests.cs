@@ -71,7 +71,6 @@ public class MapTests
         _map.SetBlock(new Vector3i(20, 16, 30), TestBlocks.Stone);
         _map.SetBlock(new Vector3i(20, 200, 30), DataBlock.empty);
         Assert.Equal(16, MapUtils.GetMaxY(_map, 20, 30));
-        Assert.Equal(new Vector3i(32, 208, 32), MapUtils.GetSize(_map));
     }
 
     [Fact]

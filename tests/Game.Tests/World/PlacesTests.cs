@@ -40,9 +40,6 @@ public class PlacesTests
         Assert.Equal(right, dir.Rotate(5));
         Assert.Equal(left, dir.Rotate(-1));
 
-        BlockDirectionUtils.GetLeftRightDirection(dir, out var toTheLeft, out var toTheRight);
-        Assert.Equal((left, right), (toTheLeft, toTheRight));
-
         var middleOfFront = new Vector3(0.5f, 0.5f, 1);
         Assert.Equal(new Vector3(0.5f) + (Vector3)step / 2, BlockDirectionUtils.TransformBlockVertex(dir, middleOfFront));
     }

@@ -102,20 +102,6 @@ internal sealed class CraftedStore<TItem, TRecord>(
         return item;
     }
 
-    /// <summary>Adds another player's item, and gives it to the player. Returns null if the record is invalid.</summary>
-    public TItem? Add(Texture icon, TRecord record)
-    {
-        if (!fits(record))
-            return null;
-        record.RecordId = ChooseId(record.RecordId);
-        bake(record, true);
-        return Install(icon, record);
-    }
-
-    /// <summary>Returns the id for a new item: the wanted one, unless it is taken.</summary>
-    public string ChooseId(string? wanted) =>
-        string.IsNullOrEmpty(wanted) || Find(wanted) != null ? ItemCraftedData.NewId() : wanted;
-
     /// <summary>Decodes another player's record and builds its meshes. Thread-safe.</summary>
     /// <returns>Null if the record is damaged or invalid.</returns>
     public TRecord? Read(byte[] bytes)

@@ -22,9 +22,6 @@ public static class ItemArtifactsManager
         return Store.Create(data);
     }
 
-    /// <summary>Adds another player's artifact. Returns null if the record is not an artifact.</summary>
-    public static ItemArtifact? AddArtifact(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
-
     public static void DeleteArtifact(ItemArtifact artifact) => Store.Delete(artifact);
 
     /// <summary>Returns the artifact with a record id, or null.</summary>

@@ -68,9 +68,6 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
         files.WriteData(data);
     }
 
-    /// <summary>Returns the content of the data file.</summary>
-    public byte[] GetBytes() => AtomicFile.Read(files.DataPath) ?? Records.EncodeLZ4(data);
-
     /// <summary>Builds the mesh for kinds of items without collision boxes.</summary>
     internal static void Bake(ItemCraftedData data, bool anew)
     {

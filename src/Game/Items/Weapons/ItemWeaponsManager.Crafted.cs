@@ -20,9 +20,6 @@ public static partial class ItemWeaponsManager
         return Store.Create(data);
     }
 
-    /// <summary>Adds another player's weapon. Returns null if the record is not a weapon.</summary>
-    public static ItemCraftedWeaponLocal? AddWeaponCrafted(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
-
     public static void DeleteWeaponCrafted(ItemCraftedWeaponLocal weapon) => Store.Delete(weapon);
 
     /// <summary>Returns the weapon with a record id, or null.</summary>

@@ -8,7 +8,6 @@ public sealed partial class MobPlayer : MobHuman
     /// <summary>The limits for the scale of a part along each axis.</summary>
     public const float MinScale = 0.4f, MaxScale = 1.6f;
 
-    private MobRendererCollision[] _collisionBoxes = [];
     private CreatureShape _shape = PlayerShapes.Wide;
 
     public override Texture? skinTexture
@@ -100,37 +99,9 @@ public sealed partial class MobPlayer : MobHuman
         node.NormalizeToParent(WeaponHolder);
     }
 
-    public override void UpdateCollisionBoxes()
-    {
-        foreach (var part in _collisionBoxes)
-            part.UpdateCollisionBox();
-    }
-
-    /// <summary>
-    /// Whether a ray hits a part within the given length. A hit on the head takes precedence over parts in front of it.
-    /// </summary>
-    public bool FindIntersectedWithSegments(Ray ray, float length, out Vector3 hitPos, out bool isHeadShoot)
-    {
-        foreach (var part in _collisionBoxes)
-        {
-            if (ray.Cross(part.box) is not var (entry, _) || entry > length)
-                continue;
-            hitPos = ray.At(entry);
-            isHeadShoot = part == bipedHead;
-            return true;
-        }
-        hitPos = Vector3.Zero;
-        isHeadShoot = false;
-        return false;
-    }
-
-    protected override MobRenderer CreatePart(Transform parent, CreaturePart part) =>
-        part.Name == nameof(bipedHeadwear) ? base.CreatePart(parent, part) : new MobRendererCollision(parent, meta.Shape, part);
-
     protected override void DoCreateMobRenderers()
     {
         base.DoCreateMobRenderers();
-        _collisionBoxes = [.. PartsNamed("biped").OfType<MobRendererCollision>()];
         CreateArmorNodes();
     }
 

@@ -79,10 +79,6 @@ public sealed class VEBoxBuilder
             CreateSecondFace();
     }
 
-    /// <summary>Adds the top or the bottom of a box, with its texture turned by 180 degrees.</summary>
-    public void BuildBoxFaceTopBottom(in Vector3 min, in Vector3 max, in Rect uv, VEBoxSide side, bool mirror) =>
-        AddFace(BoxQuad.Of(min, max, side).HalfTurned, uv, side, mirror);
-
     /// <summary>
     /// Builds a box of x by y by z skin pixels. <paramref name="uv"/> is the area of its six sides, in pixels from the lower
     /// left corner of a skin of <paramref name="divX"/> by <paramref name="divY"/>.

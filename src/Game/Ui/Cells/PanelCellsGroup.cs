@@ -78,19 +78,6 @@ public sealed class PanelCellsGroup : VEComponent
 
     public PanelCell? GetCell(Predicate<PanelCell> predicate) => _cells.Find(cell => cell.active && predicate(cell));
 
-    public void RemoveCell(Predicate<PanelCell> predicate)
-    {
-        for (var i = _cells.Count - 1; i >= 0; i--)
-        {
-            var cell = _cells[i];
-            if (!predicate(cell))
-                continue;
-            cell.CleanVEComponent();
-            cell.active = false;
-            _cells.RemoveAt(i);
-        }
-    }
-
     /// <summary>
     /// Returns the cell at a point, which is measured from the middle of the group's upper edge to the right and down.
     /// </summary>

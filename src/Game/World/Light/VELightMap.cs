@@ -52,21 +52,6 @@ public sealed class VELightMap
             material.Color = new Color(light, light, light);
     }
 
-    /// <summary>Replaces all materials below an object with transparent copies, and returns these.</summary>
-    public static IReadOnlyCollection<Material> ReplaceMaterialsOpacity(Transform root)
-    {
-        var copies = new Dictionary<Material, Material>();
-        foreach (var renderer in root.GameObject.GetComponentsBelow<Renderer>())
-        {
-            if (renderer.Material is not { } material)
-                continue;
-            if (!copies.TryGetValue(material, out var copy))
-                copies.Add(material, copy = new Material(Shaders.LitSeeThrough) { Texture = material.Texture });
-            renderer.Material = copy;
-        }
-        return copies.Values;
-    }
-
     /// <summary>Controls the materials of a new model, and sets them to the brightness at its position at once.</summary>
     public void RefreshMaterials(Transform root, Vector3 point)
     {

@@ -54,18 +54,6 @@ public static class MapUtils
         return -1;
     }
 
-    /// <summary>Returns the size in cells of the space that the map's chunks occupy, measured from the origin.</summary>
-    public static Vector3i GetSize(Map map)
-    {
-        var size = Vector3i.zero;
-        foreach (var chunk in map.chunks)
-        {
-            if (chunk != null)
-                size = Vector3i.Max(size, (Vector3i)chunk.position + Vector3i.one);
-        }
-        return size * Chunk.size;
-    }
-
     public static void MarkBlockAsDirty(Map map, Vector3i pos) => MarkChunkAsDirty(map, WorldPosition.ToChunkPosition(pos));
 
     public static void MarkChunkAsDirty(Map map, int x, int y, int z) => MarkChunkAsDirty(map, new ChunkPosition(x, y, z));

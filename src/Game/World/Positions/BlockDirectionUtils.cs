@@ -48,16 +48,6 @@ public static class BlockDirectionUtils
 
     public static BlockDirection Invert(this BlockDirection dir) => IsValid(dir) ? Rotate(dir, 2) : BlockDirection.Forward;
 
-    /// <summary>
-    /// Returns the directions to the left and right for a viewer who looks in the direction <paramref name="dir"/>.
-    /// </summary>
-    public static void GetLeftRightDirection(BlockDirection dir, out BlockDirection left, out BlockDirection right)
-    {
-        var looking = IsValid(dir) ? dir : BlockDirection.Left;
-        left = Rotate(looking, -1);
-        right = Rotate(looking, 1);
-    }
-
     public static Vector3i ToVector3i(this BlockDirection dir) => IsValid(dir) ? Vector3i.directions[(int)dir] : Vector3i.zero;
 
     public static bool IsAxisX(this BlockDirection dir) => dir is BlockDirection.Right or BlockDirection.Left;
