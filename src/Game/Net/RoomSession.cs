@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The state that the game stores for one room. Leaving the room drops the whole object, so nothing remains for the next one.
+/// The state that the game stores for one room. Leaving the room drops the whole object.
 /// Other code uses it through the static members of <see cref="NetworkRoom"/> and the room's calls.
 /// </summary>
 public sealed class RoomSession
@@ -14,6 +14,9 @@ public sealed class RoomSession
     public NetworkMsgPlayerData? Profile { get; set; }
     public RoomMapsDataGame? GameMaps { get; set; }
     public RoomMapsDataCraft? CraftingMap { get; set; }
+
+    /// <summary>Whether the current map of a crafting room was requested, and has not come yet.</summary>
+    public bool AwaitsMap { get; set; }
 
     /// <summary>The localization key of the reason why the player could not enter the room.</summary>
     public string? Refusal { get; set; }

@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 public static class MsgMapData
 {
-    private static bool _isWaiting;
+    private static RoomSession Session => RoomSession.Current;
 
     /// <summary>
     /// Requests the map, and waits for the response or until none can come any more. The room then holds the received map.
@@ -14,28 +14,22 @@ public static class MsgMapData
     public static IEnumerator<Wait> TriggerNetworkEvent()
     {
         var deadline = Time.Real + NetworkRoom.TimeoutSeconds;
-        _isWaiting = true;
-        try
+        Session.AwaitsMap = true;
+        // If the master hangs, the request is repeated with the next one. The room closes when its creator leaves.
+        while (Session.AwaitsMap && Time.Real < deadline && NetworkRoom.HasMember(NetworkRoom.room?.creatorId))
         {
-            // If the master hangs, the request is repeated with the next one. The room closes when its creator leaves.
-            while (_isWaiting && Time.Real < deadline && NetworkRoom.HasMember(NetworkRoom.room?.creatorId))
-            {
-                var asked = NetworkRoom.MasterClientId;
-                RoomChannel.Send(nameof(OnMsgMapsData), CallTarget.Ordered);
-                yield return Wait.Until(() => !_isWaiting || NetworkRoom.MasterClientId != asked, deadline - Time.Real);
-            }
+            var asked = NetworkRoom.MasterClientId;
+            RoomChannel.Send(nameof(OnMsgMapsData), CallTarget.Ordered);
+            yield return Wait.Until(() => !Session.AwaitsMap || NetworkRoom.MasterClientId != asked, deadline - Time.Real);
         }
-        finally
-        {
-            _isWaiting = false;
-        }
+        Session.AwaitsMap = false;
     }
 
     internal static void OnMsgMapsData(RemoteCall call)
     {
         if (call.Sender.ActorNumber == NetworkRoom.ActorId)
         {
-            if (_isWaiting)
+            if (Session.AwaitsMap)
                 RoomChannel.HoldMapCalls();
             return;
         }
@@ -60,9 +54,9 @@ public static class MsgMapData
 
     internal static void OnMsgMapsDataResponse(RemoteCall call)
     {
-        if (!_isWaiting)
+        if (!Session.AwaitsMap)
             return;
-        _isWaiting = false;
+        Session.AwaitsMap = false;
         if (!call.TryRead<RoomMapsDataCraft>(0, out var payload))
             return;
         NetworkRoom.MapsDataCraft = payload;
