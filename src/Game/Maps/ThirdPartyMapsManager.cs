@@ -175,7 +175,7 @@ public static class ThirdPartyMapsManager
             TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
     }
 
-    /// <summary>Sets the sky of a map from an earlier version, which only knew day and night.</summary>
+    /// <summary>Sets the sky of a map whose entry only distinguishes day and night.</summary>
     /// <returns>Whether the entry was changed.</returns>
     public static bool MigrateSky(VEDataMap3rd entry)
     {

@@ -193,7 +193,7 @@ public static partial class WorkshopManager
         var (known, unconfirmed) = (_documents[WorkshopDocumentSource.LocalSharing], _documents[WorkshopDocumentSource.Unconfirmed]);
         var before = GetDocuments(WorkshopDocumentSource.LocalSharing);
         var listed = page.Rows.Where(item => WorkshopRules.IsType(item.Type)).Select(Describe).ToArray();
-        // An older version has not stored where a document is shared. If it is not here, it belongs to another server.
+        // Entries may not say where a document is shared. If it is not here, it belongs to another server.
         for (var i = 0; i < known.Count; i++)
         {
             if (IsHere(known[i]) && known[i].Private?.Server == null)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The player's maps, pings, friends from earlier versions, followed authors and creatures.</summary>
+/// <summary>The player's maps, pings, followed authors and creatures.</summary>
 public static partial class VEPlayerData
 {
     public const int NoPing = -1;
@@ -26,7 +26,7 @@ public static partial class VEPlayerData
 
     public static void RemoveFriend(string id) => Remove(_data.friends, id);
 
-    /// <summary>Creates the player's first social data, and moves the friends of earlier versions there.</summary>
+    /// <summary>Creates the player's first social data, and moves the friends of the player's record there.</summary>
     public static SocialData MigrateFriends()
     {
         var social = new SocialData { last_pulled_time = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Local) };

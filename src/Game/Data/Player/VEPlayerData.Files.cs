@@ -196,7 +196,7 @@ public static partial class VEPlayerData
     }
 
     /// <summary>
-    /// Resets the settings of a room if they select a third mode, which the hiding game had in earlier versions.
+    /// Resets the settings of a room if they select a third mode of the hiding game, which has two.
     /// </summary>
     private static void ForgetWithdrawnMode()
     {

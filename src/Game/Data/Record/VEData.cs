@@ -35,7 +35,7 @@ public sealed class VEData
     /// <summary>The ping of each region in milliseconds; -1 while it is being measured.</summary>
     [Key(12)] public Dictionary<string, int>? pings;
 
-    /// <summary>The friends of earlier versions by id, until they are moved to the social data.</summary>
+    /// <summary>Friends by id, until they are moved to the social data.</summary>
     [Key(13)] public Dictionary<string, VEDataFriend>? friends;
 
     /// <summary>The player's creatures by kind, in lower case.</summary>
@@ -74,7 +74,7 @@ public sealed class VEDataFollowed
     [IgnoreMember] public Texture? icon;
 }
 
-/// <summary>A friend in the record of earlier versions.</summary>
+/// <summary>A friend in the player's record, who is moved to the social data.</summary>
 [MessagePackObject]
 public sealed class VEDataFriend
 {

@@ -11,7 +11,7 @@ public sealed class VEDataItems
     [Key(2)] public Dictionary<int, bool>? armors;
     [Key(3)] public Dictionary<string, int>? blocks;
 
-    /// <summary>The furniture of earlier versions, which is refunded in coins.</summary>
+    /// <summary>Furniture that was bought by the piece. It is refunded in coins.</summary>
     [Key(4)] public Dictionary<int, int>? furnitures;
 
     [Key(5)] public Dictionary<string, bool>? guns;
@@ -29,7 +29,7 @@ public sealed class VEDataItems
     [Key(13)] public Dictionary<string, DateTime>? skins_3rd;
 }
 
-/// <summary>A crafted weapon in the list of earlier versions. It is kept in the record, but not used.</summary>
+/// <summary>A crafted weapon. The list is kept in the record, but not used.</summary>
 [MessagePackObject]
 public sealed class VEDataWeapon3rd
 {

@@ -58,7 +58,7 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
         files.WriteDataLater(draft);
     }
 
-    /// <summary>Gives an id to a record from an earlier version, which has none. Sharing the item requires one.</summary>
+    /// <summary>Gives an id to a record that has none. Sharing the item requires one.</summary>
     public void CheckAndGenerateID()
     {
         if (!string.IsNullOrEmpty(data.id))

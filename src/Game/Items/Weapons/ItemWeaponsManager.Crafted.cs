@@ -26,7 +26,7 @@ public static partial class ItemWeaponsManager
     public static ItemCraftedWeaponLocal? GetWeaponCrafted(string? id) => Store.Find(id);
 
     /// <summary>
-    /// Builds the mesh, and sets the height of the arm in records from earlier versions, which do not contain it.
+    /// Builds the mesh, and sets the height of the arm in records that don't contain it.
     /// </summary>
     private static void Bake(ItemCraftedData data, bool anew)
     {

@@ -79,7 +79,7 @@ public class ThirdPartyMapMeta : MapMetaCraftable
             : null;
 
     /// <summary>
-    /// Reads the icon of earlier versions, which was stored without a time and not always updated with the map.
+    /// Reads an icon that was stored without a time. It may be older than the map.
     /// </summary>
     private Texture? ReadOldIcon()
     {

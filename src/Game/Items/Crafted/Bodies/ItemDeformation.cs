@@ -95,7 +95,7 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
         _files.WriteIcon(icon);
     }
 
-    /// <summary>Gives an id to a record from an earlier version, which has none. Sharing the body requires one.</summary>
+    /// <summary>Gives an id to a record that has none. Sharing the body requires one.</summary>
     public void CheckAndGenerateID()
     {
         if (!string.IsNullOrEmpty(RecordId))
