@@ -24,11 +24,4 @@ public static class ShareGuard
             delete();
         });
     }
-
-    /// <summary>Marks a bought creation as owned, if the player's record does not do so yet.</summary>
-    public static void OwnIfBought(WorkshopShareType type, IOwnCraftedItem item)
-    {
-        if (!item.IsAvailable && WorkshopManager.GetDocumentOfCopy(type, item.RecordId) != null)
-            item.Purchase();
-    }
 }

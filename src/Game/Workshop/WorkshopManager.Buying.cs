@@ -141,17 +141,18 @@ public static partial class WorkshopManager
             },
         };
 
-    /// <summary>Finishes purchases that were interrupted: pays for complete copies, and deletes half-installed ones.</summary>
+    /// <summary>Finishes purchases that were interrupted: owns and pays for complete copies, and deletes half-installed ones.</summary>
     private static void FinishPurchases()
     {
         foreach (var item in _documents[WorkshopDocumentSource.Downloaded].ToArray())
         {
+            var (type, copyId) = (Enum.Parse<WorkshopShareType>(item.Type), IdOfCreation(item));
+            var copy = WorkshopKinds.Of(type).Find(copyId);
+            copy?.Own();
             if (VEPlayerData.Orders.Find(OrderSubject(item)) is not { } order)
                 continue;
-            var (type, copyId) = (Enum.Parse<WorkshopShareType>(item.Type), IdOfCreation(item));
-            if (WorkshopKinds.Of(type).Find(copyId) is { } copy)
+            if (copy != null)
             {
-                copy.Own();
                 Pay(order, order.Coins);
                 continue;
             }

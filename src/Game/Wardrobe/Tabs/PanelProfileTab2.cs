@@ -56,19 +56,15 @@ public sealed class PanelProfileTab2 : PanelProfileTab
             : null,
     };
 
-    private Offer OfferOfCrafted(ItemCraftedWeaponLocal weapon)
+    private Offer OfferOfCrafted(ItemCraftedWeaponLocal weapon) => OfferOf(weapon) with
     {
-        ShareGuard.OwnIfBought(WorkshopShareType.Weapon, weapon);
-        return OfferOf(weapon) with
-        {
-            Shareable = new Shareable(WorkshopShareType.Weapon, () => weapon.RecordId, weapon.Weapon.CheckAndGenerateID),
-            Buttons =
-            [
-                OfferButton.Edit(() => Edit(weapon)),
-                OfferButton.Delete("delete_weapon_warning", WorkshopShareType.Weapon, weapon.RecordId, () => Delete(weapon)),
-            ],
-        };
-    }
+        Shareable = new Shareable(WorkshopShareType.Weapon, () => weapon.RecordId, weapon.Weapon.CheckAndGenerateID),
+        Buttons =
+        [
+            OfferButton.Edit(() => Edit(weapon)),
+            OfferButton.Delete("delete_weapon_warning", WorkshopShareType.Weapon, weapon.RecordId, () => Delete(weapon)),
+        ],
+    };
 
     private void Edit(ItemCraftedWeaponLocal weapon) =>
         OpenEditor<PanelCraftWeapon>(weapon, editor => editor.Item = weapon.Weapon);

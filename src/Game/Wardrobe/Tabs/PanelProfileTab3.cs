@@ -77,19 +77,15 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         Information = VELocalization.Get("defense_text", MathF.Round(piece.defence)),
     };
 
-    private Offer OfferOfCrafted(ItemCraftedHelmetLocal helmet)
+    private Offer OfferOfCrafted(ItemCraftedHelmetLocal helmet) => OfferOf(helmet) with
     {
-        ShareGuard.OwnIfBought(WorkshopShareType.Helmet, helmet);
-        return OfferOf(helmet) with
-        {
-            Shareable = new Shareable(WorkshopShareType.Helmet, () => helmet.RecordId, helmet.Helmet.CheckAndGenerateID),
-            Buttons =
-            [
-                OfferButton.Edit(() => Edit(helmet)),
-                OfferButton.Delete("delete_helmet_warning", WorkshopShareType.Helmet, helmet.RecordId, () => Delete(helmet)),
-            ],
-        };
-    }
+        Shareable = new Shareable(WorkshopShareType.Helmet, () => helmet.RecordId, helmet.Helmet.CheckAndGenerateID),
+        Buttons =
+        [
+            OfferButton.Edit(() => Edit(helmet)),
+            OfferButton.Delete("delete_helmet_warning", WorkshopShareType.Helmet, helmet.RecordId, () => Delete(helmet)),
+        ],
+    };
 
     private void CraftNew() => Edit(ItemCraftedArmorsManager.CreateHelmetCrafted());
 
