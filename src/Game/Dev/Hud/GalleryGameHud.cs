@@ -17,7 +17,6 @@ internal sealed class GalleryGameHud : HUDBaseWithProgressWeaponsAndPaintings
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         _timer.ResetTimer(600, 427);
         var isFight = Hud.damage.active;
         UpdateRemainingTimeProgress(_timer);

@@ -31,6 +31,7 @@ public abstract class HUDBaseWithProgress : HUDBase
     public override void OnPanelHUDActivated()
     {
         SetRootTopVisible(true);
+        ResizeDimension(Buttons.BtnsWidthWithMessages);
         shortcut_actions = null;
         _secondsShown = null;
     }

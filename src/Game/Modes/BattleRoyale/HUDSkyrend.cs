@@ -12,7 +12,6 @@ public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         Shortcuts.CleanVEComponent();
         Shortcuts.ShowShortcuts(1);
         var map = Shortcuts.GetShortcut(0)!;
@@ -60,7 +59,6 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         _label_warning.Text = VELocalization.Get("nuclear_info");
         if (Logic?.items_system is { } items)
             Shortcuts.ShowInventory(items, background: "Panel57A", highlight: "PanelHighlight");

@@ -21,7 +21,6 @@ public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         if (Items is { } items)
             CreateShortcutActionAtIndex(Shortcuts.ShowInventory(items, extraCells: 1));
     }

@@ -17,7 +17,6 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         _announcedSeconds = null;
     }
 

@@ -22,6 +22,9 @@ public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
         _common.OnActive();
     }
 
+    // The strip lies beside the kills of the teams, and is short enough.
+    public override void ResizeDimension(float right_gap) { }
+
     public override void OnPanelHUDUpdated()
     {
         base.OnPanelHUDUpdated();

@@ -16,7 +16,6 @@ public abstract class HUDQuorvanel : HUDBaseWithProgressWeaponsAndPaintings
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         var showsHealth = QuorvanelLogic.IsSurvival && !IsInWaitingRoom;
         SetPartVisible(HUDProgressPart.Hp, showsHealth);
         SetPartVisible(HUDProgressPart.ProgressLabel, !showsHealth);

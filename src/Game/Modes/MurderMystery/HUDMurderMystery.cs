@@ -12,7 +12,6 @@ public sealed class HUDMurderMysteryHidden : HUDBaseWithProgress
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         UpdateProgressLabel(VELocalization.Get("you_are_invisible"));
     }
 
@@ -38,7 +37,6 @@ public sealed class HUDMurderMystery : HUDBaseWithProgress
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         if (NetworkRoom.logic is MurderMysteryLogic logic)
             ReCreateShortcuts(logic.Role, logic.timer_weapons);
     }

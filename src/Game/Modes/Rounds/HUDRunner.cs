@@ -15,7 +15,6 @@ public abstract class HUDRunner : HUDBaseWithProgress
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         Shortcuts.CleanVEComponent();
         Shortcuts.ShowShortcuts(1);
         CreateShortcutActionAtIndex(0);

@@ -18,7 +18,6 @@ public sealed class HUDWaiting : HUDBaseWithProgressWeaponsAndPaintings
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         UpdateWaitingStatus();
 
         var count = 0;

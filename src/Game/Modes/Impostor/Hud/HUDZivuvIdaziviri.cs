@@ -23,7 +23,6 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
         Shortcuts.CleanVEComponent();
         CreateShortcuts();
         if (Shortcuts.GetShortcut(Shortcuts.GetActivedShortcutsCount() - 1) is { } map)
