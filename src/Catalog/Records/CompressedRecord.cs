@@ -16,18 +16,28 @@ public static class CompressedRecord
     /// <summary>The length in bytes from which records are compressed. Shorter ones stay plain.</summary>
     private const int MinLength = 64;
 
+    /// <summary>The capacity up to which a buffer is kept for the next record. Messages are smaller, maps are larger.</summary>
+    private const int MaxKeptBuffer = 1 << 16;
+
     private const int ExtensionHeaderSize = 6;
     private const int HeaderSize = ExtensionHeaderSize + 5;
+
+    [ThreadStatic] private static ArrayBufferWriter<byte>? _buffer;
 
     /// <exception cref="InvalidOperationException">The plain form is longer than the limit.</exception>
     public static byte[] Encode<T>(T record, MessagePackSerializerOptions? options = null, int maxLength = int.MaxValue)
     {
-        var plain = MessagePackSerializer.Serialize(record, options);
-        if (plain.Length < MinLength)
-            return plain;
-        if (plain.Length > maxLength)
-            throw new InvalidOperationException($"A {typeof(T).Name} of {plain.Length} bytes could not be read again.");
-        return Compress(plain);
+        var buffer = _buffer ?? new ArrayBufferWriter<byte>();
+        // Records may contain others that are encoded meanwhile.
+        _buffer = null;
+        buffer.ResetWrittenCount();
+        MessagePackSerializer.Serialize(buffer, record, options);
+        if (buffer.WrittenCount > maxLength)
+            throw new InvalidOperationException($"A {typeof(T).Name} of {buffer.WrittenCount} bytes could not be read again.");
+        var bytes = buffer.WrittenCount < MinLength ? buffer.WrittenSpan.ToArray() : Compress(buffer.WrittenSpan);
+        if (buffer.Capacity <= MaxKeptBuffer)
+            _buffer = buffer;
+        return bytes;
     }
 
     /// <summary>Returns the compressed form of a record that is serialized already.</summary>
