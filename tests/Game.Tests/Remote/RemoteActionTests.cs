@@ -131,6 +131,8 @@ public sealed class RemoteActionTests : IDisposable
         var chair = _ground.Put(0, 0, 3, new DataBlock(ItemBlocksManager.Blocks.First(item => item.block is ChairBlock).block));
         _ann.Do(FarPlayer.Operate(chair + Vector3i.right, BlockOperations.SitDown, "0,0,0"));
         Assert.False(_ann.Shown.IsSitDown);
+        _ann.State.position = chair + new Vector3(0.5f, 0, -0.5f);
+        _ann.Do();
         _ann.State.position = chair + new Vector3(0.5f, 0, 0.5f);
         _ann.Do(FarPlayer.Operate(chair, BlockOperations.SitDown, "0,0,0"));
         _ann.Do();

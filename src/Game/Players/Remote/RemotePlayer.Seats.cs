@@ -22,6 +22,8 @@ public sealed partial class RemotePlayer
         }
         IsSitDown = true;
         position = chair + new Vector3(0.5f, 0, 0.5f);
+        // The step onto the chair doesn't go on. Moving would be taken for standing up.
+        _remoteVelocity = Vector3.Zero;
         RefreshPlayerModel();
     }
 
