@@ -43,15 +43,24 @@ public static class CompressedRecord
     /// <summary>Returns the compressed form of a record that is serialized already.</summary>
     public static byte[] Compress(ReadOnlySpan<byte> plain)
     {
-        var buffer = ArrayPool<byte>.Shared.Rent(HeaderSize + LZ4Codec.MaximumOutputSize(plain.Length));
-        var length = HeaderSize + LZ4Codec.Encode(plain, buffer.AsSpan(HeaderSize));
-        buffer[0] = MessagePackCode.Ext32;
-        BinaryPrimitives.WriteInt32BigEndian(buffer.AsSpan(1), length - ExtensionHeaderSize);
-        buffer[5] = (byte)ExtensionType;
-        buffer[6] = MessagePackCode.Int32;
-        BinaryPrimitives.WriteInt32BigEndian(buffer.AsSpan(7), plain.Length);
-        var bytes = buffer.AsSpan(0, length).ToArray();
+        var size = HeaderSize + LZ4Codec.MaximumOutputSize(plain.Length);
+        // Arrays as large as a map would stay in the pool.
+        if (size > MaxKeptBuffer)
+            return Compress(plain, GC.AllocateUninitializedArray<byte>(size));
+        var buffer = ArrayPool<byte>.Shared.Rent(size);
+        var bytes = Compress(plain, buffer);
         ArrayPool<byte>.Shared.Return(buffer);
         return bytes;
+    }
+
+    private static byte[] Compress(ReadOnlySpan<byte> plain, Span<byte> buffer)
+    {
+        var length = HeaderSize + LZ4Codec.Encode(plain, buffer[HeaderSize..]);
+        buffer[0] = MessagePackCode.Ext32;
+        BinaryPrimitives.WriteInt32BigEndian(buffer[1..], length - ExtensionHeaderSize);
+        buffer[5] = (byte)ExtensionType;
+        buffer[6] = MessagePackCode.Int32;
+        BinaryPrimitives.WriteInt32BigEndian(buffer[7..], plain.Length);
+        return buffer[..length].ToArray();
     }
 }

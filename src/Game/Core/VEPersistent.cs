@@ -35,9 +35,6 @@ public sealed class VEPersistent : VEComponent, IUpdate, IQuit
 
     private static void Save() => VEPlayerData.SavePlayerData(force_update: false);
 
-    private static VEPersistent Create()
-    {
-        var persistent = new GameObject("Persistents") { SurvivesScenes = true }.AddComponent<VEPersistent>();
-        return persistent;
-    }
+    private static VEPersistent Create() =>
+        new GameObject("Persistents") { SurvivesScenes = true }.AddComponent<VEPersistent>();
 }

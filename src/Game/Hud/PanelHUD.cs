@@ -130,11 +130,8 @@ public sealed class PanelHUD : PanelBase, IUpdate
         PanelsManager.ShowUIPanel<PanelBackdrop>();
     }
 
-    private T Create<T>(int depth) where T : VEComponent, new()
-    {
-        var part = _root.CreateWidget<T>(typeof(T).Name, depth, _root.FullRect());
-        return part;
-    }
+    private T Create<T>(int depth) where T : VEComponent, new() =>
+        _root.CreateWidget<T>(typeof(T).Name, depth, _root.FullRect());
 
     private void ForActiveParts(Action<HUDBase> hook)
     {

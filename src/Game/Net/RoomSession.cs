@@ -18,6 +18,9 @@ public sealed class RoomSession
     /// <summary>Whether the current map of a crafting room was requested, and has not come yet.</summary>
     public bool AwaitsMap { get; set; }
 
+    /// <summary>The ids of the players whose friend requests were not shown yet.</summary>
+    public Queue<string> FriendRequests { get; } = [];
+
     /// <summary>The localization key of the reason why the player could not enter the room.</summary>
     public string? Refusal { get; set; }
 

@@ -74,11 +74,8 @@ public sealed class VEIconGenerator : VEComponent
         return Cutout.Trim(Photograph(), parameters.dimension, isSquare: !parameters.nonSqure, enlarges: true);
     }
 
-    private static VEIconGenerator Create()
-    {
-        var generator = VEPersistent.instance.CreateChild<VEIconGenerator>(nameof(VEIconGenerator));
-        return generator;
-    }
+    private static VEIconGenerator Create() =>
+        VEPersistent.instance.CreateChild<VEIconGenerator>(nameof(VEIconGenerator));
 
     /// <summary>Places the camera as near as possible with the whole box in its view.</summary>
     private void Frame(Bounds bounds, float pitch)

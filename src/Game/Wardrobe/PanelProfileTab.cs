@@ -54,11 +54,8 @@ public abstract class PanelProfileTab : VEComponent
     }
 
     /// <summary>Creates a tab that covers a widget.</summary>
-    public static T Create<T>(Widget area) where T : PanelProfileTab, new()
-    {
-        var tab = area.CreateWidget<T>(typeof(T).Name, area.Depth + 1, area.FullRect());
-        return tab;
-    }
+    public static T Create<T>(Widget area) where T : PanelProfileTab, new() =>
+        area.CreateWidget<T>(typeof(T).Name, area.Depth + 1, area.FullRect());
 
     protected override void InitVEComponent()
     {

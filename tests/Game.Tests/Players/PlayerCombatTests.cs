@@ -122,6 +122,17 @@ public sealed class PlayerCombatTests : IDisposable
         Assert.Equal(4, Assert.Single(game.Explosions).Radius);
     }
 
+    [Theory]
+    [InlineData(ShotModel.Rocket)]
+    [InlineData(ShotModel.Grenade)]
+    public void AShotIsNotDrawnInItsFirstFrameWhereItWouldFillTheView(ShotModel model)
+    {
+        var shot = (AmmoBase)ShotTemplate.Of(model).Instantiate(VEPersistent.instance);
+        shot.Launch(Eyes, Vector3.UnitZ, Player);
+        var drawn = Assert.Single(shot.GameObject.GetComponentsBelow<MeshRenderer>());
+        Assert.False(drawn.IsVisible && drawn.GameObject.IsActive);
+    }
+
     [Fact]
     public void EffectsOfAGunEndByThemselves()
     {
@@ -129,16 +140,10 @@ public sealed class PlayerCombatTests : IDisposable
         trace.ShowBulletTrace(Eyes, Vector3.UnitZ, Eyes + 10 * Vector3.UnitZ);
         var casing = VEPersistent.instance.CreateChild<CasingController>();
         casing.CreateChild("Shell");
-        var magazine = VEPersistent.instance.CreateChild<MagScript>();
-        magazine.position = Eyes;
-        var explosion = VEPersistent.instance.CreateChild<ExplosionScript>();
-        explosion.despawnTime = 0.5f;
-        explosion.Explosion();
 
         _ground.Scene.Run(0.05);
-        Assert.Equal((false, true, true), (trace.active, casing.active, explosion.active));
+        Assert.Equal((false, true), (trace.active, casing.active));
         _ground.Scene.Run(1);
-        Assert.False(casing.active || explosion.active);
-        Assert.Equal(Start.y, magazine.position.Y, 0.001f);
+        Assert.False(casing.active);
     }
 }

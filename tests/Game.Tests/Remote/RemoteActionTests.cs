@@ -111,6 +111,11 @@ public sealed class RemoteActionTests : IDisposable
         bob.Shown.muteOn = true;
         Assert.False(IsShownAfterRequestOf(bob));
         Assert.True(IsShownAfterRequestOf(_ann));
+        new FarPlayer(_ground, "Cleo").Do(request);
+        // A round that begins hides all panels. The next request is shown after it.
+        PanelsManager.HideAllUIPanels();
+        _ground.Scene.Run(0.1);
+        Assert.NotNull(PanelsManager.GetShownPanel<PanelRequestFriend>());
         PanelsManager.HideUIPanel<PanelRequestFriend>();
         Assert.False(IsShownAfterRequestOf(_ann));
 

@@ -99,7 +99,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         _labelID = plane.CreateLabel(Font_Style.Regular, _depth++, 32, plane.FullRect());
         _labelID.Spacing = _labelID.Spacing with { X = 4 };
         _labelID.Color = VEColors.green;
-        _loadingID = plane.CreateWidget(_depth, plane.ShrinkMiddle(100, 100)).GameObject.AddComponent(new VELoadingStyle1(4));
+        _loadingID = VELoadingStyle1.Create(plane, _depth, plane.ShrinkMiddle(100, 100));
         _depth += 5;
     }
 

@@ -11,7 +11,7 @@ internal sealed class GalleryGameHud : HUDBaseWithProgressWeaponsAndPaintings
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel, HUDProgressPart.Progress2);
+        CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel, HUDProgressPart.Progress2);
     }
 
     public override void OnPanelHUDActivated()

@@ -76,11 +76,8 @@ public sealed class PanelPopupActions : PanelPopup
 
     protected override void DoBeforeShown() => HighlightTab(0);
 
-    private T CreatePage<T>() where T : PanelPopupTab, new()
-    {
-        var page = _body.CreateWidget<T>(_depth, _body.ShrinkRect(SideInset, SideInset, 12, 142));
-        return page;
-    }
+    private T CreatePage<T>() where T : PanelPopupTab, new() =>
+        _body.CreateWidget<T>(_depth, _body.ShrinkRect(SideInset, SideInset, 12, 142));
 
     private void CreateTabButtons(Rect rect, PanelPopupTab[] pages)
     {

@@ -22,6 +22,9 @@ public abstract class HUDBaseWithProgress : HUDBase
     /// <summary>The seconds that the progress label shows, or null if it shows another text.</summary>
     private int? _secondsShown;
 
+    /// <summary>The width at the right of the strip that other things need.</summary>
+    protected virtual float RightGap => Buttons.BtnsWidthWithMessages;
+
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -31,7 +34,7 @@ public abstract class HUDBaseWithProgress : HUDBase
     public override void OnPanelHUDActivated()
     {
         SetRootTopVisible(true);
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
+        ResizeDimension(RightGap);
         shortcut_actions = null;
         _secondsShown = null;
     }
@@ -108,22 +111,22 @@ public abstract class HUDBaseWithProgress : HUDBase
         SetVisible(progress_label, true);
     }
 
-    protected void CreateParts(float right_gap, params HUDProgressPart[] parts)
+    protected void CreateParts(params HUDProgressPart[] parts)
     {
         if (parts.Contains(HUDProgressPart.Hp))
-            CreateHearts(right_gap);
+            CreateHearts();
         if (parts.Contains(HUDProgressPart.Progress))
         {
-            progress = root_top.CreateProgressBar(depth, LowerHalf(right_gap));
+            progress = root_top.CreateProgressBar(depth, LowerHalf(0));
             depth += 2;
         }
         if (parts.Contains(HUDProgressPart.ProgressLabel))
-            progress_label = root_top.CreateLabel(Font_Style.Bold, depth++, FontSize, UpperHalf(right_gap)).WithOutline();
+            progress_label = root_top.CreateLabel(Font_Style.Bold, depth++, FontSize, UpperHalf(0)).WithOutline();
         if (parts.Contains(HUDProgressPart.BottomLabel))
-            bottom_label = root_top.CreateLabel(Font_Style.Bold, depth++, FontSize, LowerHalf(right_gap)).WithOutline();
+            bottom_label = root_top.CreateLabel(Font_Style.Bold, depth++, FontSize, LowerHalf(0)).WithOutline();
         if (parts.Contains(HUDProgressPart.Progress2))
         {
-            progress2 = root_top.CreateProgressBar2(depth, LowerHalf(right_gap));
+            progress2 = root_top.CreateProgressBar2(depth, LowerHalf(0));
             depth += SegmentDepths;
         }
     }
@@ -157,9 +160,9 @@ public abstract class HUDBaseWithProgress : HUDBase
 
     private Rect LowerHalf(float rightGap) => root_top.ShrinkRect(0, rightGap, 4, root_top.heightF() / 2);
 
-    private void CreateHearts(float rightGap)
+    private void CreateHearts()
     {
-        hp_root = root_top.CreateWidget(depth++, root_top.ShrinkRect(0, rightGap, 0, 0));
+        hp_root = root_top.CreateWidget(depth++, root_top.FullRect());
         CreateRow("Health0Bg");
         hp_mid = CreateRow("Health0Mg");
         hp_foreground = CreateRow("Health0Fg");

@@ -6,7 +6,7 @@ public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.ProgressLabel, HUDProgressPart.Progress);
+        CreateParts(HUDProgressPart.ProgressLabel, HUDProgressPart.Progress);
     }
 
     public override void OnPanelHUDActivated()
@@ -48,7 +48,7 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress);
+        CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress);
         CreateAmmoCounter();
         _root_warning = root.CreateWidget(depth++, root.ShrinkTop(0, 0, 270, 120));
         _root_warning.CreateSimpleSprite(depth++, "IconWar", new Vector3(0, 40, 0));

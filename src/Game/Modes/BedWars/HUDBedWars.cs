@@ -15,7 +15,7 @@ public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress);
+        CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress);
     }
 
     public override void OnPanelHUDActivated()

@@ -11,7 +11,7 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        CreateParts(HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
     }
 
     public override void OnPanelHUDActivated()

@@ -3,16 +3,16 @@ namespace Quorvanel;
 /// <summary>The base of the HUDs for cops and robbers, with the time that is left and the kills of both teams.</summary>
 public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
 {
-    private const int StripInset = 620;
-
     private HUDVavoRIdudeCommon _common = null!;
 
     protected static VavoRIdudeLogic? Logic => NetworkRoom.logic as VavoRIdudeLogic;
 
+    protected override float RightGap => base.RightGap + HUDVavoRIdudeCommon.Width;
+
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(StripInset, HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
         _common = root_top.CreateWidget<HUDVavoRIdudeCommon>("Versus", depth++, root_top.ShrinkRight(608, 368, 0, 0));
     }
 
@@ -21,9 +21,6 @@ public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
         base.OnPanelHUDActivated();
         _common.OnActive();
     }
-
-    // The strip lies beside the kills of the teams, and is short enough.
-    public override void ResizeDimension(float right_gap) { }
 
     public override void OnPanelHUDUpdated()
     {

@@ -22,6 +22,6 @@ public static class DisguiseMode
             GamePanel.On<PanelPlayersQuorvanel>(LayerUIPanel2),
             GamePanel.On<PanelSummaryQuorvanel>(LayerUIPanel3),
         ],
-        Layouts = [Hiding],
+        Layouts = [Hiding, Seeking],
     };
 }

@@ -10,7 +10,7 @@ public abstract class HUDQuorvanel : HUDBaseWithProgressWeaponsAndPaintings
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
     }
 
     public override void OnPanelHUDActivated()

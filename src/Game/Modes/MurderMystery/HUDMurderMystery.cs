@@ -6,7 +6,7 @@ public sealed class HUDMurderMysteryHidden : HUDBaseWithProgress
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        CreateParts(HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
     }
 
     public override void OnPanelHUDActivated()
@@ -29,7 +29,7 @@ public sealed class HUDMurderMystery : HUDBaseWithProgress
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress);
+        CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress);
         _shortcut_blank = Shortcuts.GetShortcut(0)!;
         _shortcut_weapon = Shortcuts.GetShortcut(1)!;
     }

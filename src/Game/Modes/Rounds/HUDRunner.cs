@@ -9,7 +9,7 @@ public abstract class HUDRunner : HUDBaseWithProgress
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        CreateParts(HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
     }
 
     public override void OnPanelHUDActivated()

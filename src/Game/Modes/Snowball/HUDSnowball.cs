@@ -6,17 +6,17 @@ namespace Quorvanel;
 /// </summary>
 public sealed class HUDSnowball : HUDBaseWithProgress
 {
-    private const int StripInset = 712;
-
     private HUDShortcut _shortcut_snowballs = null!;
     private HUDVavoRIdudeCommon _panel_vs = null!;
 
     private static SnowballLogic? Logic => NetworkRoom.logic as SnowballLogic;
 
+    protected override float RightGap => base.RightGap + HUDVavoRIdudeCommon.Width;
+
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(StripInset, HUDProgressPart.Hp, HUDProgressPart.Progress);
+        CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress);
         _panel_vs = root_top.CreateWidget<HUDVavoRIdudeCommon>("Versus", depth++, root_top.ShrinkRight(700, 460, 0, 0));
         _shortcut_snowballs = Shortcuts.GetShortcut(0)!;
     }

@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <summary>A box with the kills of both teams. The local player's team is marked.</summary>
 public sealed class HUDVavoRIdudeCommon : VEComponent
 {
+    /// <summary>The width that the box takes, with the gap beside it.</summary>
+    public const int Width = 252;
+
     private Label _label_cops = null!, _label_crims = null!, _label_cops_kills = null!, _label_crims_kills = null!;
     private Sprite _flag_cops = null!, _flag_crims = null!;
     private (int Blue, int Red)? _shownKills;

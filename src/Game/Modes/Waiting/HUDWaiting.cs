@@ -10,7 +10,7 @@ public sealed class HUDWaiting : HUDBaseWithProgressWeaponsAndPaintings
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        CreateParts(HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
         _operations = root_top.CreateWidget<HUDWaitingOperations>(depth++, root_top.FullRect());
         MsgCounting.OnCountingDown += OnCountingDown;
     }

@@ -65,7 +65,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
     private void CreateImage(Sprite frame)
     {
         _iconMap = frame.CreateTexture(_depth++, frame.ShrinkRect(PANEL_BORDER));
-        _loading = frame.CreateWidget(_depth, frame.ShrinkMiddle(80, 80)).GameObject.AddComponent(new VELoadingStyle1(3));
+        _loading = VELoadingStyle1.Create(frame, _depth, frame.ShrinkMiddle(80, 80), squars: 3);
         _depth += 4;
     }
 

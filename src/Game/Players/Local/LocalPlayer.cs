@@ -111,6 +111,7 @@ public partial class LocalPlayer : PlayerBase
         if (!isOnRail && !IsSitDown)
             DriveMotor(direction, axes.Y);
         rig.ReturnTilts();
+        PanelRequestFriend.ShowNext();
     }
 
     private void Halt()

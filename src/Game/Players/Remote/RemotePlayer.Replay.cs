@@ -119,8 +119,9 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerKickPlayer kick when kick.be_kicked_player == Local.identify:
                 RemoveLocalPlayer();
                 break;
-            case NetworkMsgPlayerFriendRequest request when request.request_friend_id == Local.identify:
-                PanelRequestFriend.Receive(this);
+            case NetworkMsgPlayerFriendRequest request when request.request_friend_id == Local.identify
+                && !RoomSession.Current.FriendRequests.Contains(identify!):
+                RoomSession.Current.FriendRequests.Enqueue(identify!);
                 break;
             case NetworkMsgPlayerFriendResponse response when response.friend_id == Local.identify && hasRequestFriend:
                 hasRequestFriend = false;

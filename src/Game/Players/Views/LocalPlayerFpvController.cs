@@ -65,11 +65,11 @@ public sealed class LocalPlayerFpvController : VEComponent
 
         _fallEffect = CreateChild("FallEffectWeapon");
         _fallEffect.LocalScale = new Vector3(HandScale);
-        var breath = Add<AnimBreath>(_fallEffect, "BreathAnimation");
-        _walk = Add<AnimWeaponWalk>(breath, "WeaponWalkAnims");
-        var weapons = Add<AnimWeaponDelay>(Add<AnimWeaponTiltSideways>(_walk, "TiltWeapons"), "PlayerWeapons");
-        _arm = Add<BareArm>(weapons, "UnArmed_Fps");
-        _hand = Add<ArmedHand>(weapons, "Armed_Fps");
+        var breath = _fallEffect.CreateChild<AnimBreath>("BreathAnimation");
+        _walk = breath.CreateChild<AnimWeaponWalk>("WeaponWalkAnims");
+        var weapons = _walk.CreateChild<AnimWeaponTiltSideways>("TiltWeapons").CreateChild<AnimWeaponDelay>("PlayerWeapons");
+        _arm = weapons.CreateChild<BareArm>("UnArmed_Fps");
+        _hand = weapons.CreateChild<ArmedHand>("Armed_Fps");
     }
 
     public override void CleanVEComponent()
@@ -135,12 +135,6 @@ public sealed class LocalPlayerFpvController : VEComponent
     {
         var worn = (PlayersManager.localPlayer?.appearance as NetworkMsgPlayerAppearancePlayer)?.skin;
         return ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, worn) ?? ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind);
-    }
-
-    private static T Add<T>(Transform parent, string name) where T : VEComponent, new()
-    {
-        var component = parent.CreateChild<T>(name);
-        return component;
     }
 
     private void TakeInHand(GunFpvController? gun)

@@ -8,9 +8,6 @@ public sealed class PanelRequestFriend : PanelBase
 {
     private const int Seconds = 10, IconSize = 86, StripHeight = 72;
 
-    /// <summary>The ids of the players whose requests are shown next.</summary>
-    private static readonly Queue<string> _waiting = [];
-
     /// <summary>
     /// The id of the player who asks. The player's object can't be
     /// stored, because it is reused for others after the player has left.
@@ -21,22 +18,28 @@ public sealed class PanelRequestFriend : PanelBase
     private Label _labelName = null!, _labelDecline = null!;
 
     /// <summary>
-    /// Shows the request of a player who is not muted, once for each stay in the room, and one after the other. That of a friend is
-    /// accepted at once.
+    /// Shows one request at a time, and one of each player who is not muted. Requests of players who are already friends are
+    /// accepted at once. To be called in each frame.
     /// </summary>
-    public static void Receive(RemotePlayer player)
+    public static void ShowNext()
     {
-        if (SocialManager.IsFriendByPlayerId(player.identify!))
+        var waiting = RoomSession.Current.FriendRequests;
+        while (waiting.Count > 0 && PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
         {
-            SocialManager.UpdateFriend(player);
-            Respond(player.identify!);
-        }
-        else if (player is { muteOn: false, HasAskedForFriendship: false })
-        {
-            player.HasAskedForFriendship = true;
-            _waiting.Enqueue(player.identify!);
-            if (PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
-                ShowNext();
+            var id = waiting.Dequeue();
+            if (PlayersManager.GetRemotePlayer(id) is not { } player)
+                continue;
+            if (SocialManager.IsFriendByPlayerId(id))
+            {
+                SocialManager.UpdateFriend(player);
+                Respond(id);
+            }
+            else if (player is { muteOn: false, HasAskedForFriendship: false })
+            {
+                player.HasAskedForFriendship = true;
+                PanelsManager.GetUIPanel<PanelRequestFriend>()._player_id = id;
+                PanelsManager.ShowUIPanel<PanelRequestFriend>();
+            }
         }
     }
 
@@ -84,18 +87,6 @@ public sealed class PanelRequestFriend : PanelBase
         StartTask(DoCountingDown(Seconds));
     }
 
-    private static void ShowNext()
-    {
-        while (_waiting.TryDequeue(out var id))
-        {
-            if (PlayersManager.GetRemotePlayer(id) == null)
-                continue;
-            PanelsManager.GetUIPanel<PanelRequestFriend>()._player_id = id;
-            PanelsManager.ShowUIPanel<PanelRequestFriend>();
-            return;
-        }
-    }
-
     private static void Respond(string id) =>
         PlayersManager.localPlayer.AddNetworkMsgAction(new NetworkMsgPlayerFriendResponse { friend_id = id });
 
@@ -119,9 +110,5 @@ public sealed class PanelRequestFriend : PanelBase
         Close();
     }
 
-    private void Close()
-    {
-        active = false;
-        ShowNext();
-    }
+    private void Close() => active = false;
 }

@@ -21,7 +21,7 @@ public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
         _card = row.CreateWidget<PanelSocialCard>(depth, row.FullRect());
         _card.AllowTwoLines();
         depth += 10;
-        _loading = row.CreateWidget(depth, row.ShrinkLeft(20, row.Height - 20, 20, 20)).GameObject.AddComponent(new VELoadingStyle1(3));
+        _loading = VELoadingStyle1.Create(row, depth, row.ShrinkLeft(20, row.Height - 20, 20, 20), squars: 3);
         depth += 5;
 
         _root_status = row.CreateSlicedSprite(depth++, "PanelDarkThin", row.ShrinkRight(StatusWidth, 0, 0, 0));

@@ -75,7 +75,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
         _labelAvailable = strip.CreateLabel(Font_Style.Bold, _depth++, 26, strip.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0));
 
         _rootNotAvailable = strip.CreateWidget(_depth++, strip.FullRect());
-        _rootNotAvailable.CreateWidget(_depth, new Rect(-302, -50, 100, 100)).GameObject.AddComponent(new VELoadingStyle1(4));
+        VELoadingStyle1.Create(_rootNotAvailable, _depth, new Rect(-302, -50, 100, 100));
         _depth += 5;
         var loading = _rootNotAvailable.CreateLabel(Font_Style.Bold, _depth++, 26, strip.ShrinkRect(100, 0, 0, 0));
         localizations.Add(loading, "ad_loading");

@@ -25,7 +25,7 @@ public sealed class ListCover : VEComponent
         _icon = root.CreateSimpleSprite(1, "IconEmpty", IconSize, IconSize, new Vector3(0, 40, 0));
         _text = root.CreateLabel(Font_Style.Bold, 2, _hasIcon ? 36 : 28, root.ShrinkMiddle(root.Width - 80, 84));
         _text.MaxLines = 2;
-        _loading = root.CreateWidget(3, new Rect(-40, _hasIcon ? 0 : 10, 80, 80)).GameObject.AddComponent(new VELoadingStyle1(4));
+        _loading = VELoadingStyle1.Create(root, 3, new Rect(-40, _hasIcon ? 0 : 10, 80, 80));
         active = false;
     }
 

@@ -10,6 +10,9 @@ public sealed class VELoadingStyle1(int squars) : VEComponent, IUpdate
 
     private Sprite[] _squars = [];
 
+    public static VELoadingStyle1 Create(Widget parent, int depth, Rect place, int squars = 4) =>
+        parent.CreateWidget(depth, place).GameObject.AddComponent(new VELoadingStyle1(squars));
+
     protected override void InitVEComponent()
     {
         base.InitVEComponent();

@@ -23,7 +23,7 @@ public sealed class InfiniteListMore : VEComponent
         _root_btn = root.CreateSlicedSprite(depth++, "Panel27A", root.FullRect());
         _label_btn = _root_btn.CreateLabel(Font_Style.Bold, depth++, 30, _root_btn.FullRect()).WithOutline();
         _root_loading = root.CreateSlicedSprite(depth++, "PanelDarkThin", root.FullRect());
-        _root_loading.CreateWidget(depth, _root_loading.ShrinkMiddle(100, 100)).GameObject.AddComponent(new VELoadingStyle1(4));
+        VELoadingStyle1.Create(_root_loading, depth, _root_loading.ShrinkMiddle(100, 100));
         root.AttackCollider().Clicked += Press;
         ShowButtonMore();
     }

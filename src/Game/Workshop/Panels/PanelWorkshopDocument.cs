@@ -77,11 +77,8 @@ public sealed class PanelWorkshopDocument : PanelPopup
         _tab_comments.CleanVEComponent();
     }
 
-    private T CreateTab<T>() where T : VEComponent, new()
-    {
-        var tab = _body.CreateWidget<T>(_depth, _body.ShrinkRect(Margin, Margin, 12, 142));
-        return tab;
-    }
+    private T CreateTab<T>() where T : VEComponent, new() =>
+        _body.CreateWidget<T>(_depth, _body.ShrinkRect(Margin, Margin, 12, 142));
 
     private void CreateButtons()
     {

@@ -86,7 +86,8 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
         area.GameObject.AddComponent<DragHandle>().View = _scroll;
         _label_name = CreateItem(0, "ws_name", Font_Style.Dynamic, 22, VEColors.white);
         _label_download = CreateItem(1, "ws_download", Font_Style.Bold, 28, VEColors.yellow);
-        _loading_download = view.CreateWidget(_depth, ItemPlace(1, HeaderHeight) with { Width = 80 }).GameObject.AddComponent(new VELoadingStyle1(4));
+        _loading_download = view.CreateWidget(_depth, ItemPlace(1, HeaderHeight) with { Width = 80 })
+            .GameObject.AddComponent(new VELoadingStyle1(4));
         _depth += 5;
         _label_version = CreateItem(2, "ws_version", Font_Style.Bold, 28, VEColors.aqua);
         var end = ItemPlace(2, HeaderHeight);

@@ -80,7 +80,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(title, $"ws_header_{index}");
         var value = button.CreateLabel(Font_Style.Regular, _depth++, 28, button.ShrinkBottom(8, 8, 6, 42));
         value.Color = color;
-        var loading = button.CreateWidget(_depth, new Rect(-40, 4 - button.heightF() / 2, 80, 40)).GameObject.AddComponent(new VELoadingStyle1(4));
+        var loading = VELoadingStyle1.Create(button, _depth, new Rect(-40, 4 - button.heightF() / 2, 80, 40));
         _depth += 5;
         button.AttackCollider().Clicked += () => OnButtonClicked(index);
         _figures.Add((value, loading));

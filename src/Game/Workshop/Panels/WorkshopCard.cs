@@ -62,7 +62,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         _left.Color = VEColors.yellow;
         _right = _card.CreateLabel(Font_Style.Bold, depth++, 26, _card.FullRect(), Font_Alignment.Right);
         _right.Color = VEColors.aqua;
-        _loading = _card.CreateWidget(depth, _card.ShrinkMiddle(100, 100)).GameObject.AddComponent(new VELoadingStyle1(4));
+        _loading = VELoadingStyle1.Create(_card, depth, _card.ShrinkMiddle(100, 100));
         (GameObject.GetComponent<TouchBox>() ?? _card.AttackCollider()).Clicked += Click;
     }
 

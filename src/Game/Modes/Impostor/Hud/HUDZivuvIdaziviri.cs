@@ -17,7 +17,7 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.ProgressLabel, HUDProgressPart.Progress2);
+        CreateParts(HUDProgressPart.ProgressLabel, HUDProgressPart.Progress2);
     }
 
     public override void OnPanelHUDActivated()

@@ -33,11 +33,11 @@ public sealed class ShotTemplate
 
     private T Create<T>(Transform parent) where T : VEComponent, new()
     {
-        var shot = parent.CreateChild<T>(_shot.ToString());
+        var shot = parent.CreateChild(_shot.ToString());
         _mesh ??= BakedMesh.LoadRecord<Model3D>(ShotModels.PathOf(_shot))?.CreateMesh();
         var model = shot.CreateChild<MeshRenderer>("Model");
         model.Mesh = _mesh;
         model.Material = ItemSkinsManager.SkinMaterialWithTexture(Resources.Texture(ShotModels.PathOf(_shot)));
-        return shot;
+        return shot.GameObject.AddComponent<T>();
     }
 }
