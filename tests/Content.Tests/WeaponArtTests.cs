@@ -8,7 +8,7 @@ public class WeaponArtTests
     [Fact]
     public void AnOpaquePictureHasWallsOnlyAlongTheBorderOfItsPart()
     {
-        var mesh = new VEDim2Builder(Pixels.Draw(32, 16, canvas => canvas.Clear(SKColors.Red))).BuildItemMesh(0.5f, 0, 0.5f, 1);
+        var mesh = new VEDim2Builder(Pixels.Draw(32, 16, canvas => canvas.Clear(SKColors.Red))).BuildItemMesh(16, 0, 16, 16);
 
         Assert.Equal(264, mesh.Positions.Length);
         Assert.Equal(4269, VEMeshSerializer.WriteMesh(mesh).Length);

@@ -22,13 +22,6 @@ internal sealed class VEDim2Builder(Pixels texture)
     private readonly List<Vector2> _uvs = [];
     private readonly List<int> _triangles = [];
 
-    public MeshData BuildItemMesh() => BuildItemMesh(0, 0, texture.Width, texture.Height);
-
-    /// <summary>Returns the mesh of a part of the image, which is given from 0 to 1.</summary>
-    public MeshData BuildItemMesh(float xMin, float yMin, float width, float height) => BuildItemMesh(
-        (int)MathF.Round(xMin * texture.Width), (int)MathF.Round(yMin * texture.Height),
-        (int)MathF.Round(width * texture.Width), (int)MathF.Round(height * texture.Height));
-
     /// <summary>
     /// Returns the mesh of a part of the image. The part and its margins of empty texels fill a square around the origin,
     /// whose side is the scale.

@@ -26,7 +26,6 @@ public sealed class LineRenderer : Renderer
     /// <summary>The width of the lines in pixels, whatever their distance.</summary>
     public float Width
     {
-        get => Values!.Get(_widthValue).X;
         set
         {
             Values!.Set(_widthValue, value);
@@ -35,11 +34,7 @@ public sealed class LineRenderer : Renderer
     }
 
     /// <summary>The width in units of the world, in place of <see cref="Width"/>. Such a line looks thinner from afar.</summary>
-    public float WorldWidth
-    {
-        get => Values!.Get(_worldWidthValue).X;
-        set => Values!.Set(_worldWidthValue, value);
-    }
+    public float WorldWidth { set => Values!.Set(_worldWidthValue, value); }
 
     protected internal override Mesh? DrawnMesh => _mesh;
 

@@ -21,8 +21,6 @@ public sealed class ShaderValues
         _values = [.. _values, (name, value)];
     }
 
-    public Vector4 Get(ShaderValue name) => TryGet(name, out var value) ? value : default;
-
     public bool TryGet(ShaderValue name, out Vector4 value)
     {
         foreach (ref readonly var known in _values.AsSpan())

@@ -22,6 +22,4 @@ public static class IEnumerableEx
         var lot = GameRandom.Shared.NextSingle() * items.Sum(weightOf);
         return items.FirstOrDefault(item => (lot -= weightOf(item)) < 0, items[^1]);
     }
-
-    public static void Refresh<TKey, TValue>(this IDictionary<TKey, TValue> dic, TKey key, TValue value) => dic[key] = value;
 }

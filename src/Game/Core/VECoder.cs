@@ -5,8 +5,6 @@ public static class VECoder
 {
     public static byte[] LZMACoder(byte[] bytes) => LzmaFormat.Compress(bytes);
 
-    public static void LZMACoder(byte[] bytes, string file) => AtomicFile.Write(file, LZMACoder(bytes));
-
     /// <exception cref="InvalidDataException">The data is damaged.</exception>
     public static byte[] LZMADeCoder(byte[] bytes) => LzmaFormat.Decompress(bytes, Records.MaxLength);
 }

@@ -74,13 +74,6 @@ public sealed class VEPool<T> where T : VEComponent, new()
             _firstFree = Math.Min(_firstFree, place);
     }
 
-    /// <summary>Releases all components on an object and below it.</summary>
-    public void ReleaseAll(Transform t)
-    {
-        foreach (var item in t.GameObject.GetComponentsBelow<T>().Reverse())
-            Release(item);
-    }
-
     /// <summary>Releases the components on the direct children of an object.</summary>
     public void ReleaseFirstLevel(Transform t)
     {

@@ -30,11 +30,7 @@ public abstract class MobBase : VEComponent
         set => Wear(ItemSkinsManager.GetSkinFromAllAvailable(meta.mobName, value));
     }
 
-    public Color skinColor
-    {
-        get => _skinMaterial.Color;
-        set => _skinMaterial.Color = value;
-    }
+    public Color skinColor { set => _skinMaterial.Color = value; }
 
     /// <summary>The node above all parts. It is scaled to skin pixels, and turned so that the face looks forward.</summary>
     protected Transform Root { get; private set; } = null!;
@@ -50,7 +46,7 @@ public abstract class MobBase : VEComponent
         Root.LocalScale = new Vector3(PixelSize);
         _skinMaterial = ItemSkinsManager.SkinMaterial;
         foreach (var part in meta.Shape.Parts)
-            _parts[part.Name] = CreatePart(part.Parent == null ? Root : _parts[part.Parent].container, part);
+            _parts[part.Name] = new(part.Parent == null ? Root : _parts[part.Parent].container, meta.Shape, part);
         DoCreateMobRenderers();
     }
 

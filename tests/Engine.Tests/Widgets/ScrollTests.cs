@@ -27,13 +27,12 @@ public sealed class ScrollTests : IDisposable
 
         _screen.Drag(Vector2.Zero, new Vector2(0, 60));
         Assert.InRange(_view.Offset, 59, 200);
-        Assert.True(_view.IsMoving);
         _screen.Drag(new Vector2(-80, 0), new Vector2(80, 0));
         Assert.Equal(0, clicks);
 
         _screen.Drag(new Vector2(0, -90), new Vector2(0, 300));
         _screen.Run(2);
-        Assert.Equal((200, false), (_view.Offset, _view.IsMoving));
+        Assert.Equal(200, _view.Offset);
         var seen = _panel.GameObject.GetComponentsBelow<Widget>().Select(_view.Shows);
         Assert.Equal([false, false, false, false, true, true, true, true], seen);
         _screen.Drag(Vector2.Zero, new Vector2(0, -400));

@@ -183,7 +183,7 @@ public sealed class SeveralServersTests : IDisposable
     private void LeaveForChoices()
     {
         var isNamed = Authentication.Status == AuthenticationStatus.Authorized;
-        VEPersistent.instance.StartTask(PanelsManager.GetUIPanel<PanelPopupBasic>().DoLogoutWithBackup());
+        VEPersistent.instance.StartTask(PanelPopupBasic.DoLogoutWithBackup());
         RunUntil(() => IsAtChoices);
         _server.Player!.HasLoggedOut = isNamed;
         if (_server.Guest != null)

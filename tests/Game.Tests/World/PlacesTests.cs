@@ -57,25 +57,10 @@ public class PlacesTests
     [InlineData(15, 16, 255)]
     [InlineData(47, 128, 31)]
     [InlineData(255, 255, 255)]
-    public void SteppingByIndexIsSteppingInTheWorld(int x, int y, int z)
+    public void IndicesLeadBackToThePosition(int x, int y, int z)
     {
         var pos = new Vector3i(x, y, z);
-        var index = WorldPosition.ToChunkAndBlockIndex(pos);
-        Assert.Equal(pos, WorldPosition.ToWorldPosition(ChunkIndex.ToPosition(index.chunk), BlockIndex.ToPosition(index.block)));
-
-        AssertCell(pos + Vector3i.right, ChunkBlockIndex.AddX(index));
-        AssertCell(pos + Vector3i.up, ChunkBlockIndex.AddY(index));
-        AssertCell(pos + Vector3i.forward, ChunkBlockIndex.AddZ(index));
-        AssertCell(pos + Vector3i.left, ChunkBlockIndex.SubX(index));
-        AssertCell(pos + Vector3i.down, ChunkBlockIndex.SubY(index));
-        AssertCell(pos + Vector3i.back, ChunkBlockIndex.SubZ(index));
-    }
-
-    private static void AssertCell(Vector3i expected, ChunkBlockIndex actual)
-    {
-        var inside = WorldPosition.Check(expected);
-        Assert.Equal(inside, actual.Check());
-        if (inside)
-            Assert.Equal(WorldPosition.ToChunkAndBlockIndex(expected), actual);
+        var chunk = ChunkIndex.ToPosition(WorldPosition.ToChunkIndex(pos));
+        Assert.Equal(pos, WorldPosition.ToWorldPosition(chunk, BlockIndex.ToPosition(WorldPosition.ToBlockIndex(pos))));
     }
 }

@@ -22,9 +22,6 @@ public sealed class ScrollView : Component, IUpdate
     /// <summary>How far the content has moved up from its original position.</summary>
     public float Offset { get; private set; }
 
-    /// <summary>Whether the content is being dragged, or still moves on after a drag or a turn of the wheel.</summary>
-    public bool IsMoving => _isHeld || _speed != 0 || _pendingWheel != 0;
-
     /// <summary>The upper and lower end of the content; null to use the outermost widgets.</summary>
     public (float Top, float Bottom)? Content
     {

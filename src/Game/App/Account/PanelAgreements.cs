@@ -15,6 +15,6 @@ public sealed class PanelAgreements : PanelAccountDialog
 
         CreateBackButton(LeftHalf, Close);
         CreateTextButton(_rootBtns, RightHalf, "cancel_consent", 28, "PanelRed", "PanelRedPressed")
-            .AddClick(UI_Effect.Click, () => Run(PanelsManager.GetUIPanel<PanelPopupBasic>().DoLogoutWithBackup()));
+            .AddClick(UI_Effect.Click, () => Run(PanelPopupBasic.DoLogoutWithBackup()));
     }
 }

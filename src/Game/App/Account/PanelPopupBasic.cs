@@ -55,14 +55,14 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     }
 
     /// <summary>Backs a named account up, and then logs out even if the backup has failed.</summary>
-    public IEnumerator<Wait> DoLogoutWithBackup()
+    public static IEnumerator<Wait> DoLogoutWithBackup()
     {
         if (Authentication.Status == AuthenticationStatus.Authorized)
             yield return BackUp(show_success: false, endsSession: true);
         yield return Run(DoLogout());
     }
 
-    public IEnumerator<Wait> DoLogout()
+    public static IEnumerator<Wait> DoLogout()
     {
         yield return PanelsManager.fade.DoFadeOut();
         Authentication.OnPlayerLogout();

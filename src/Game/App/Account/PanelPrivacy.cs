@@ -52,6 +52,6 @@ public sealed class PanelPrivacy : PanelAccountDialog
         if (request.Error != null)
             AccountMessages.ShowMessage("erase_error", request.Error);
         else
-            yield return Run(PanelsManager.GetUIPanel<PanelPopupBasic>().DoLogout());
+            yield return Run(PanelPopupBasic.DoLogout());
     }
 }

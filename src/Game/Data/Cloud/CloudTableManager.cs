@@ -3,8 +3,6 @@ namespace Quorvanel;
 /// <summary>The database table on the server that friends and the workshop share.</summary>
 public static class CloudTableManager
 {
-    public const string TableName = TableCalls.TableName;
-
     private static Task<ServiceResult<Nothing>>? _load;
 
     public static TableClient Client => Backend.Table;
@@ -33,6 +31,6 @@ public static class CloudTableManager
     public static void LoadTable()
     {
         if (_load is null or { IsCompleted: true, Result.Failed: true })
-            _load = Client.OpenAsync(TableName);
+            _load = Client.OpenAsync(TableCalls.TableName);
     }
 }

@@ -37,9 +37,6 @@ public static partial class VEPlayerData
         var folder = SessionPath;
         var isSaved = SavePlayerData(force_update: false);
         AtomicFile.Finish();
-        if (Directory.Exists(folder))
-            ProcessDirectory(folder);
-
         var packing = Task.Run(() => isSaved && IsSessionValid(session_id) ? BackupArchive.Compress(folder) : null);
         yield return Wait.For(packing);
         if (packing.Result is not { } archive)
@@ -192,15 +189,4 @@ public static partial class VEPlayerData
 
     private static DateTime TimeOfRecord(string session_id) =>
         File.GetLastWriteTime(Path.Combine(GetSessionPath(session_id), RecordFileName));
-
-    /// <summary>Deletes all folders below this one that contain no files at any depth.</summary>
-    public static void ProcessDirectory(string start_location)
-    {
-        foreach (var folder in Directory.GetDirectories(start_location))
-        {
-            ProcessDirectory(folder);
-            if (!Directory.EnumerateFileSystemEntries(folder).Any())
-                Directory.Delete(folder);
-        }
-    }
 }

@@ -16,30 +16,23 @@ public static partial class VEPlayerData
 
     public static void SetRegionPing(string region, int ping) => Put(ref _data.pings, region, ping);
 
-    public static void ProcessAllFriends(Action<string, VEDataFriend> action)
-    {
-        foreach (var (id, friend) in _data.friends ?? [])
-            action(id, friend);
-    }
-
-    public static void AddFriend(string id, VEDataFriend friend) => Put(ref _data.friends, id, friend);
-
-    public static void RemoveFriend(string id) => Remove(_data.friends, id);
-
     /// <summary>Creates the player's first social data, and moves the friends of the player's record there.</summary>
     public static SocialData MigrateFriends()
     {
         var social = new SocialData { last_pulled_time = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Local) };
-        ProcessAllFriends((id, friend) => social.friends.Add(new SocialFriend
+        foreach (var (id, friend) in _data.friends ?? [])
         {
-            id = id,
-            name = friend.name,
-            vip = friend.vip,
-            updated_time = friend.created,
-            avatar = SocialManager.ReadAvatar(id),
-        }));
+            social.friends.Add(new SocialFriend
+            {
+                id = id,
+                name = friend.name,
+                vip = friend.vip,
+                updated_time = friend.created,
+                avatar = SocialManager.ReadAvatar(id),
+            });
+        }
         foreach (var friend in social.friends)
-            RemoveFriend(friend.id);
+            Remove(_data.friends, friend.id);
         return social;
     }
 

@@ -69,7 +69,6 @@ public static partial class VEPlayerData
             if (ToKey(key) is not { } control)
                 return;
             Put(ref Stored.controls, control, rect);
-            _data_updated = true;
         }
 
         private static string? ToKey(string? id) => string.IsNullOrEmpty(id) ? null : id.ToLowerInvariant();

@@ -24,9 +24,6 @@ public static class ItemDefaultArmorsManager
 
     public static ItemArmorMeshes? GetArmorMeshes(string material) => _armor_meshes.GetValueOrDefault(material);
 
-    public static ItemArmorMeshes? GetArmorMeshes(ArmorPart part, int id) =>
-        ItemArmorsManager.GetItemArmorFromSystem(part, id) is { } piece ? GetArmorMeshes(piece.material) : null;
-
     /// <summary>Adds the four pieces of a suit. The id is that of the helmet.</summary>
     public static void RegisterArmor(int id, string material, float[] defenses, int[] prices)
     {

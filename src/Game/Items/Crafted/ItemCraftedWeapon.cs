@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>A weapon that a player built from voxels. The player also chose how it is held.</summary>
-public abstract class ItemCraftedWeapon(int id) : ItemWeapon(id, "crafted_weapon")
+public abstract class ItemCraftedWeapon(int id) : ItemWeapon(id)
 {
     public static readonly Vector3i Size = new(16, 16, 32);
 

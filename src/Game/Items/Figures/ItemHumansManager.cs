@@ -32,8 +32,6 @@ public static class ItemHumansManager
 
     public static ItemHuman? GetItemHuman(string? name) => _itemHumans.GetValueOrDefault(name ?? "");
 
-    public static void ExecuteForEachItem(Action<ItemHuman> action) => GetItemHumans().ForEach(action);
-
     /// <summary>Returns a model to its pool, together with its held item and its mount.</summary>
     public static void ReleaseHuman(HumanAnimatorController? human) =>
         FigurePool<HumanAnimatorController>.Release(human, container);

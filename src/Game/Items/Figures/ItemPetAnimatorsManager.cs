@@ -28,7 +28,5 @@ public static class ItemPetAnimatorsManager
 
     public static ItemPetAnimator? GetItemPet(string? name) => _itemPets.GetValueOrDefault(name ?? "");
 
-    public static void ExecuteForEachItem(Action<ItemPetAnimator> action) => GetItemPets().ForEach(action);
-
     public static void ReleasePet(PetAnimatorController? pet) => FigurePool<PetAnimatorController>.Release(pet, container);
 }

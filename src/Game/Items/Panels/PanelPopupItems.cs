@@ -22,23 +22,16 @@ public sealed class PanelPopupItems : PanelPopup
     }
 
     /// <summary>Shows weapons, each with the amount that a purchase gives.</summary>
-    public void SetItemWeapons(IReadOnlyList<ItemDefault2D?> items, int? coins = null) =>
-        ShowRow(items.Count, (cell, i) => cell.SetItem(items[i], items[i]?.packageSize ?? 1), coins);
-
-    public void SetFireworks(int count, int? coins = null) => ShowRow(1, (cell, _) => cell.SetFireworks(count), coins);
-
-    public void SetBlankPaintings(int count, int? coins = null) => ShowRow(1, (cell, _) => cell.SetBlankPaintings(count), coins);
-
-    private void ShowRow(int things, Action<PanelPopupItemsCell, int> fill, int? coins)
+    public void SetItemWeapons(IReadOnlyList<ItemDefault2D?> items, int? coins = null)
     {
-        var count = coins == null ? things : things + 1;
+        var count = coins == null ? items.Count : items.Count + 1;
         foreach (var (i, cell) in _cells.Index())
         {
             cell.CleanVEComponent();
             cell.active = i < count;
             cell.localPosition = new Vector3((i - (count - 1) / 2f) * CellStep, -32, 0);
-            if (i < things)
-                fill(cell, i);
+            if (i < items.Count)
+                cell.SetItem(items[i], items[i]?.packageSize ?? 1);
             else if (i < count)
                 cell.SetCoins(coins!.Value);
         }

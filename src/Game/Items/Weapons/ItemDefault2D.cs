@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>A built-in weapon or item whose model is an extruded image.</summary>
-public sealed class ItemDefault2D(FlatWeapon entry) : ItemWeapon(entry, entry.Name)
+public sealed class ItemDefault2D(FlatWeapon entry) : ItemWeapon(entry)
 {
     private readonly ItemGrip _grip = entry.Grip;
     private Mesh? _mesh;

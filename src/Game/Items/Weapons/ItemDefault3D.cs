@@ -13,7 +13,7 @@ public sealed class ItemDefault3D : ItemWeapon
     private Mesh? _mesh;
 
     public ItemDefault3D(SolidWeapon entry)
-        : base(entry, "_")
+        : base(entry)
     {
         _modelDefinition = new Lazy<Model3D?>(() => LoadModel(entry.ModelPath));
         icon = Resources.Texture(entry.IconPath);

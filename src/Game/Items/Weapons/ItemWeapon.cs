@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
 /// <summary>A weapon, a tool or another item that can be held. <see cref="ItemWeaponsManager"/> finds it by its id.</summary>
-public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
+public abstract class ItemWeapon(int id) : VEItemPersistent
 {
-    protected ItemWeapon(WeaponEntry entry, string displayName)
-        : this(entry.Id, displayName)
+    protected ItemWeapon(WeaponEntry entry)
+        : this(entry.Id)
     {
         price = entry.Price;
         packageSize = entry.PackageSize;
@@ -15,11 +15,6 @@ public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
     }
 
     public int id { get; } = id;
-
-    /// <summary>
-    /// The English name in the catalogue. The game displays the localized text with the key "weapon_" and the id.
-    /// </summary>
-    public string displayName { get; } = displayName;
 
     /// <summary>The amount that a purchase gives. Below 2, the item is bought once and never used up.</summary>
     public int packageSize { get; }

@@ -12,8 +12,6 @@ public sealed class NetworkRoomData
     private const int MinMinutes = 10;
     private const int MaxMinutes = 60;
 
-    public bool isOpen;
-
     /// <summary>The room's name at the room service: a GUID.</summary>
     public string id = "";
 
@@ -78,7 +76,6 @@ public sealed class NetworkRoomData
     /// </summary>
     public void RefreshRoomData(RoomListing room)
     {
-        isOpen = room.IsOpen;
         id = room.Name;
         capacity = room.MaxPlayers;
         playersCount = room.PlayerCount;

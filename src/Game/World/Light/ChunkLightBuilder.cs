@@ -1,6 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.Intrinsics;
-
 namespace VoxelEngine;
 
 /// <summary>Sets the vertex colours of a built chunk to the light that falls on each vertex.</summary>
@@ -50,13 +47,6 @@ public static class ChunkLightBuilder
         MeshBuilder builder, Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side) =>
         GetFaceLight(lightFunc, pos, side).CopyTo(builder.colors.Append(4));
 
-    /// <summary>
-    /// Returns the colour of a vertex between four cells: the one in front of the face, the two
-    /// beside it and the diagonal one.
-    /// </summary>
-    public static Color32 Average(Lightmap.Values l0, Lightmap.Values l1, Lightmap.Values l2, Lightmap.Values l3) =>
-        Unsafe.BitCast<uint, Color32>(LitCells.Average(LitCells.Pack(l0), ToVector(l1), ToVector(l2), ToVector(l3))[0]);
-
     public static Color32 ToColor(Lightmap.Values light) => ToColor(light.sunLight, light.artificialLight);
 
     public static Color32 ToColor(int sunLight, int artificialLight) => LitCells.ToColor(sunLight, artificialLight);
@@ -78,8 +68,6 @@ public static class ChunkLightBuilder
             vertex += part.vertexCount;
         }
     }
-
-    private static Vector128<uint> ToVector(Lightmap.Values light) => Vector128.Create((uint)LitCells.Pack(light));
 
     internal static FaceLight GetFaceLight(Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side)
     {

@@ -41,9 +41,7 @@ public sealed class VELightMap
 
     public static float GetEnvironmentColorNoAdjust(Vector3 point) => GetEnvironmentColor(Vector3i.Floor(point));
 
-    /// <summary>Sets the brightness of a model that does not move, measured half a block above its position.</summary>
-    public static void LightMapModels(Transform root) => LightMapModels(root, root.Position + new Vector3(0, 0.5f, 0));
-
+    /// <summary>Sets the brightness of a model that does not move.</summary>
     public static void LightMapModels(Transform root, Vector3 point) => LightMapModels(root, GetEnvironmentColor(point));
 
     public static void LightMapModels(Transform root, float light)

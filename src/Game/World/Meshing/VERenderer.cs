@@ -51,14 +51,7 @@ public class VERenderer : VEComponent
     /// <summary>Replaces the vertex colours of the mesh, which requires <see cref="Mesh.KeepsData"/>.</summary>
     public Color32[] Colors { set => mesh?.SetColors(value); }
 
-    public bool isVisible
-    {
-        get => _renderer.IsVisible;
-        set => _renderer.IsVisible = value;
-    }
-
-    /// <summary>Shader values that apply to this renderer only.</summary>
-    public ShaderValues Values => _renderer.Values ??= new ShaderValues();
+    public bool isVisible { set => _renderer.IsVisible = value; }
 
     protected override void InitVEComponent()
     {
@@ -71,7 +64,6 @@ public class VERenderer : VEComponent
         mesh = null;
         isVisible = true;
         sharedMaterials = [];
-        _renderer.Values = null;
         for (var i = childCount - 1; i >= 0; i--)
             GetChild(i)!.GameObject.Destroy();
     }

@@ -46,7 +46,6 @@ public sealed class Chunk(ChunkPosition position)
     internal ChunkMasks Masks { get; } = new();
 
     public void SetBlock(BlockPosition pos, DataBlock value) => SetBlock(pos.ToIndex(), value);
-    public void SetBlock(int x, int y, int z, DataBlock value) => SetBlock(BlockPosition.ToIndex(x, y, z), value);
 
     public void SetBlock(int index, DataBlock value)
     {
@@ -59,9 +58,7 @@ public sealed class Chunk(ChunkPosition position)
         Version++;
     }
 
-    public DataBlock GetBlock(BlockPosition pos) => blocks[pos.ToIndex()];
     public DataBlock GetBlock(int x, int y, int z) => blocks[BlockPosition.ToIndex(x, y, z)];
-    public DataBlock GetBlock(int index) => blocks[index];
 
     /// <summary>Copies the chunk for another thread. The cells are only copied when one of them is written.</summary>
     internal Chunk Copy()

@@ -101,16 +101,13 @@ public sealed partial class Map
     /// </summary>
     private int GetSunRayHeight(int x, int z)
     {
-        if (!WorldPosition.Check(x, 0, z))
-            return 0;
-        var top = WorldPosition.ToChunkAndBlockIndex(x, MaskY, z);
         for (var cy = Chunk.MaxY; cy >= 0; cy--)
         {
-            if (chunks[top.chunk - Chunk.MaxY + cy] is not { } chunk)
+            if (GetChunk(x >> 4, cy, z >> 4) is not { } chunk)
                 continue;
             for (var y = Chunk.MaxY; y >= 0; y--)
             {
-                if (chunk.blocks[top.block - Chunk.MaxY + y].alpha != 0)
+                if (chunk.GetBlock(x & 15, y, z & 15).alpha != 0)
                     return WorldPosition.ToWorldY(cy, y) + 1;
             }
         }

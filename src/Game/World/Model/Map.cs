@@ -64,18 +64,10 @@ public sealed partial class Map
 
     public DataBlock GetBlock(int x, int y, int z) => WorldPosition.Check(x, y, z) ? UnsafeGetBlock(x, y, z) : DataBlock.empty;
 
-    public DataBlock UnsafeGetBlock(Vector3i pos) => UnsafeGetBlock(pos.x, pos.y, pos.z);
-
     public DataBlock UnsafeGetBlock(int x, int y, int z)
     {
         var chunk = chunks[WorldPosition.ToChunkIndex(x, y, z)];
         return chunk == null ? DataBlock.empty : chunk.blocks[WorldPosition.ToBlockIndex(x, y, z)];
-    }
-
-    public DataBlock UnsafeGetBlock(ChunkBlockIndex index)
-    {
-        var chunk = chunks[index.chunk];
-        return chunk == null ? DataBlock.empty : chunk.blocks[index.block];
     }
 
     public void SetBlock(Vector3i pos, Block? type) => SetBlock(pos, new DataBlock(type));
@@ -88,30 +80,14 @@ public sealed partial class Map
             UnsafeSetBlock(x, y, z, value);
     }
 
-    public void UnsafeSetBlock(Vector3i pos, DataBlock value) => UnsafeSetBlock(pos.x, pos.y, pos.z, value);
-
     public void UnsafeSetBlock(int x, int y, int z, DataBlock value) =>
         UnsafeGetChunkInstance(WorldPosition.ToChunkIndex(x, y, z)).SetBlock(WorldPosition.ToBlockIndex(x, y, z), value);
-
-    public void UnsafeSetBlock(ChunkBlockIndex index, DataBlock value) =>
-        UnsafeGetChunkInstance(index.chunk).SetBlock(index.block, value);
 
     /// <summary>Returns a chunk, or null if it is outside the world or was never written.</summary>
     public Chunk? GetChunk(ChunkPosition pos) => GetChunk(pos.x, pos.y, pos.z);
 
-    public Chunk? GetChunk(int x, int y, int z) => ChunkPosition.Check(x, y, z) ? UnsafeGetChunk(x, y, z) : null;
+    public Chunk? GetChunk(int x, int y, int z) => ChunkPosition.Check(x, y, z) ? chunks[ChunkPosition.ToIndex(x, y, z)] : null;
 
-    public Chunk? UnsafeGetChunk(ChunkPosition pos) => chunks[pos.ToIndex()];
-
-    public Chunk? UnsafeGetChunk(int x, int y, int z) => chunks[ChunkPosition.ToIndex(x, y, z)];
-
-    public Chunk? UnsafeGetChunk(int index) => chunks[index];
-
-    /// <summary>Returns a chunk, and creates it if it is missing. Null only outside the world.</summary>
-    public Chunk? GetChunkInstance(ChunkPosition pos) => GetChunkInstance(pos.x, pos.y, pos.z);
-
-    public Chunk? GetChunkInstance(int cx, int cy, int cz) =>
-        ChunkPosition.Check(cx, cy, cz) ? UnsafeGetChunkInstance(ChunkPosition.ToIndex(cx, cy, cz)) : null;
-
+    /// <summary>Returns a chunk, and creates it if it is missing.</summary>
     public Chunk UnsafeGetChunkInstance(int index) => chunks[index] ??= new Chunk(ChunkIndex.ToPosition(index));
 }

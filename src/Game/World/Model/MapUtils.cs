@@ -6,12 +6,10 @@ public static class MapUtils
     /// <summary>Returns the height of the highest block in a column, or -1.</summary>
     public static int GetMaxY(Map map, int x, int z)
     {
-        if (!WorldPosition.Check(x, 0, z))
-            return -1;
-        var top = WorldPosition.ToChunkAndBlockIndex(x, Map.MaskY, z);
+        var top = WorldPosition.ToBlockIndex(x, Map.MaskY, z);
         for (var cy = Chunk.MaxY; cy >= 0; cy--)
         {
-            if (map.chunks[top.chunk - Chunk.MaxY + cy] is { } chunk && GetMaxY(chunk, top.block) is >= 0 and var y)
+            if (map.GetChunk(x >> 4, cy, z >> 4) is { } chunk && GetMaxY(chunk, top) is >= 0 and var y)
                 return WorldPosition.ToWorldY(cy, y);
         }
         return -1;

@@ -14,9 +14,6 @@ public sealed class CharacterCollider : VEComponent
     public float height = 1.65f;
     public float radius = 0.4f;
 
-    /// <summary>The point on which the character stands. Only valid while <see cref="isGrounded"/>.</summary>
-    public Vector3 groundPoint { get; private set; }
-
     /// <summary>The normal of the ground, or zero while the character is in the air.</summary>
     public Vector3 groundNormal { get; private set; }
 
@@ -40,7 +37,7 @@ public sealed class CharacterCollider : VEComponent
     {
         var start = position;
         this.delta = delta;
-        groundPoint = groundNormal = Vector3.Zero;
+        groundNormal = Vector3.Zero;
         var pieces = MathF.Max(1, MathF.Ceiling(delta.Length() / (MaxPieceLength * radius)));
         for (var piece = 0; piece < pieces; piece++)
         {
@@ -63,17 +60,15 @@ public sealed class CharacterCollider : VEComponent
         var moved = delta;
         Move(map, new Vector3(0, -way, 0), stepOver);
         // The upper step may still support the heel, which also counts as ground.
-        groundPoint = position;
         groundNormal = Vector3.UnitY;
         delta = moved with { Y = 0 };
     }
 
     /// <summary>Updates the ground. The flattest of several contacts is the one that the character stands on.</summary>
-    public void OnCollision(Vector3 point, Vector3 normal)
+    public void OnCollision(Vector3 normal)
     {
         if (delta.Y >= 0 || normal.Y <= MathF.Max(MinSlopeOfGround, groundNormal.Y))
             return;
-        groundPoint = point;
         groundNormal = normal;
     }
 }

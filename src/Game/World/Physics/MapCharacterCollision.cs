@@ -52,7 +52,7 @@ public static class MapCharacterCollision
             // Push the character back horizontally, as from a wall. Otherwise, the rounded foot would get stuck on the edge.
             contact.characterPoint = contact.blockPoint - (Vector3.Normalize(way) * radius - way);
         character.position += contact.delta;
-        character.OnCollision(contact.characterPoint, normal);
+        character.OnCollision(normal);
     }
 
     private static bool CanStepOnto(Map map, CharacterCollider character, Contact step, float highestStep)

@@ -67,15 +67,6 @@ public static class BoxSideUtils
 
     public static BoxSide Rotate(BoxSide side, int delta) => ToBoxSide((ToAngle(side) + delta) & 3);
 
-    /// <summary>Returns the opposite of one of the four vertical sides. Top and bottom give the front.</summary>
-    public static BoxSide Invert(BoxSide dir) => dir switch
-    {
-        BoxSide.Front => BoxSide.Back,
-        BoxSide.Right => BoxSide.Left,
-        BoxSide.Left => BoxSide.Right,
-        _ => BoxSide.Front,
-    };
-
     /// <summary>Returns the opposite of any of the six sides.</summary>
     public static BoxSide GetOpposite(BoxSide side) => (BoxSide)((int)side ^ 1);
 

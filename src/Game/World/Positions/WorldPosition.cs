@@ -15,9 +15,6 @@ public static class WorldPosition
     public static int ToBlockIndex(Vector3i p) => ToBlockIndex(p.x, p.y, p.z);
     public static int ToBlockIndex(int x, int y, int z) => BlockPosition.ToIndex(x & 15, y & 15, z & 15);
 
-    public static ChunkBlockIndex ToChunkAndBlockIndex(Vector3i p) => ToChunkAndBlockIndex(p.x, p.y, p.z);
-    public static ChunkBlockIndex ToChunkAndBlockIndex(int x, int y, int z) => new(ToChunkIndex(x, y, z), ToBlockIndex(x, y, z));
-
     public static Vector3i ToWorldPosition(ChunkPosition chunk, BlockPosition block) =>
         new((chunk.x << 4) + block.x, (chunk.y << 4) + block.y, (chunk.z << 4) + block.z);
 

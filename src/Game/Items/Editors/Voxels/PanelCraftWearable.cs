@@ -13,11 +13,7 @@ public abstract class PanelCraftWearable : PanelCraftWithPreview
     public override ItemCraftedData Data => Item.data;
 
     /// <summary>Whether the head or body that the item is built around is visible.</summary>
-    public bool IsDummyVisible
-    {
-        get => _dummy?.active ?? false;
-        set => _dummy?.active = value;
-    }
+    public bool IsDummyVisible { set => _dummy?.active = value; }
 
     /// <summary>The head or body that the item is built around, for editors that have one.</summary>
     protected SkinDummy Dummy => _dummy ??= Events.Models.CreateChild<SkinDummy>("Dummy");
