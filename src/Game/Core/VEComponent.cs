@@ -30,13 +30,6 @@ public abstract class VEComponent : Component
         }
     }
 
-    /// <summary>The parent object. Setting it keeps this object's local position and its layer.</summary>
-    public Transform? simpleParent
-    {
-        get => Transform.Parent;
-        set => Transform.SetParent(value);
-    }
-
     public Transform? firstChild => GetChild(0);
 
     public int childCount => Transform.ChildCount;

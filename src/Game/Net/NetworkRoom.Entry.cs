@@ -45,7 +45,7 @@ public static partial class NetworkRoom
 
     /// <summary>Joins a random room of the listed kind that has a free place and no password.</summary>
     public static IEnumerator<Wait> DoJoiningRandomRoom(bool searching_role_play) => DoEntering(
-        () => Backend.Rooms.JoinRandomRoom(RoomProperties.Wanted(PanelServers.lobby, searching_role_play)),
+        () => Backend.Rooms.JoinRandomRoom(RoomProperties.Wanted(PanelServers.IsCrafting, searching_role_play)),
         reason => AccountMessages.ShowError("connect_random_failed", reason));
 
     internal static void OnJoinedRoom()

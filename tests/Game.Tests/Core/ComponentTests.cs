@@ -18,9 +18,6 @@ public sealed class ComponentTests : IDisposable
         below.GameObject.IsActive = false;
         thing.position = new Vector3(1, 2, 3);
 
-        thing.simpleParent = parent;
-        Assert.Equal((new Vector3(1, 2, 3), 0), (thing.localPosition, thing.layer));
-        thing.parent = null;
         thing.parent = parent;
         Assert.Equal((Vector3.Zero, 15, 15), (thing.localPosition, thing.layer, below.GameObject.Layer));
     }

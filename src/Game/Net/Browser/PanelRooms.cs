@@ -81,10 +81,10 @@ public sealed class PanelRooms : PanelWithHeader
         room.name.Contains(Filter, StringComparison.OrdinalIgnoreCase) && !FilterIgnoreGames.Contains(room.game);
 
     private static int CountRooms(Func<NetworkRoomData, bool> isCounted) =>
-        NetworkLobby.rooms.Count(room => room.lobby == PanelServers.lobby && isCounted(room));
+        NetworkLobby.rooms.Count(room => room.IsCrafting == PanelServers.IsCrafting && isCounted(room));
 
     private bool IsOfShownKind(NetworkRoomData room) =>
-        room.lobby == PanelServers.lobby && (room.IsCrafting || room.is_role_play == ShowsRolePlay);
+        room.IsCrafting == PanelServers.IsCrafting && (room.IsCrafting || room.is_role_play == ShowsRolePlay);
 
     private void CreateTabs()
     {

@@ -10,16 +10,14 @@ public sealed class PanelServers : PanelWithHeader
     public static IReadOnlyList<NetworkRegionData> regions { get; } =
         [.. RegionList.Codes.Select(code => new NetworkRegionData(code))];
 
-    /// <summary>The kind of rooms that the player is looking for, as in <see cref="NetworkRoomData.lobby"/>.</summary>
-    public static int lobby { get; set; }
-
-    public static bool IsCrafting => lobby == NetworkRoomData.CraftingRoom;
+    /// <summary>Whether the player is looking for rooms to build in, and not for games.</summary>
+    public static bool IsCrafting { get; private set; }
 
     /// <summary>Shows the regions in place of all other panels.</summary>
     /// <param name="crafting">Whether the player wants to build with others, and not to play a game.</param>
     public static void Open(bool crafting)
     {
-        lobby = crafting ? NetworkRoomData.CraftingRoom : NetworkRoomData.GameRoom;
+        IsCrafting = crafting;
         PanelsManager.HideAllUIPanelsExcep<PanelServers>();
         PanelsManager.ShowUIPanel<PanelBackdrop>();
         PanelsManager.ShowUIPanel<PanelServers>();

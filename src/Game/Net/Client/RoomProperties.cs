@@ -8,7 +8,7 @@ public static class RoomProperties
         var game = plan.Game;
         Dictionary<string, string?> properties = new()
         {
-            [RoomKeys.Lobby] = $"{(plan.IsCrafting ? NetworkRoomData.CraftingRoom : NetworkRoomData.GameRoom)}",
+            [RoomKeys.Lobby] = LobbyOf(plan.IsCrafting),
             [RoomKeys.Game] = game.id,
             [RoomKeys.RolePlay] = game is ClassMetaGame { isRolePlay: true } ? "TRUE" : "FALSE",
             [RoomKeys.Creator] = NetworkRoomData.CleanName(VEPlayerData.Name),
@@ -28,15 +28,18 @@ public static class RoomProperties
     }
 
     /// <summary>Returns the properties that a room must have for a random join.</summary>
-    public static Dictionary<string, string> Wanted(int lobby, bool isRolePlay)
+    public static Dictionary<string, string> Wanted(bool isCrafting, bool isRolePlay)
     {
-        Dictionary<string, string> wanted = new() { [RoomKeys.Password] = "", [RoomKeys.Lobby] = $"{lobby}" };
+        Dictionary<string, string> wanted = new() { [RoomKeys.Password] = "", [RoomKeys.Lobby] = LobbyOf(isCrafting) };
         if (isRolePlay)
             wanted[RoomKeys.Game] = GameIds.RolePlay;
         else
             wanted[RoomKeys.RolePlay] = "FALSE";
         return wanted;
     }
+
+    private static string LobbyOf(bool isCrafting) =>
+        $"{(isCrafting ? NetworkRoomData.CraftingRoom : NetworkRoomData.GameRoom)}";
 
     /// <summary>
     /// Adjusts the capacity of a bed wars room, which needs places for two teams, and for no more teams than the map has bases.

@@ -35,15 +35,14 @@ public sealed class PanelCreate : PanelSteps
         CreateStep<PanelCreateHomes>(Right, "IconHome", "homes", WithoutMaps);
 
         CreateStep<PanelCreateGames>(Left, "IconGames", "games", Crafting);
-        CreateStep<PanelCreateOptionsCraft>(Middle, "IconSettings", "options", Crafting);
+        CreateStep<PanelCreateOptions>(Middle, "IconSettings", "options", Crafting);
         CreateStep<PanelCreateMapsCraft>(Right, "IconMaps", "maps", Crafting);
     }
 
     /// <summary>Creates the room that the player has planned.</summary>
     public static void CreateRoom() => PanelBlocking.During(NetworkRoom.DoCreatingRoom(new RoomPlan(
         PanelServers.IsCrafting, CREATE_GAME!, CREATE_HOME, CREATE_MAP,
-        PanelServers.IsCrafting ? PanelCreateOptionsCraft.Options : ((ClassMetaGame)CREATE_GAME!).optionFields,
-        PanelCreateOptions.ChosenPassword)));
+        PanelCreateOptions.Options, PanelCreateOptions.ChosenPassword)));
 
     /// <summary>Shows the steps that the chosen game needs. The list of games keeps its scroll position.</summary>
     public void FollowChosenGame()

@@ -3,20 +3,35 @@ namespace Quorvanel;
 /// <summary>
 /// The step of the wizard with the room's name and the options of its game. All but the password are stored for the next room.
 /// </summary>
-public class PanelCreateOptions : PanelStepPage
+public sealed class PanelCreateOptions : PanelStepPage
 {
     public static readonly FieldMetaInput metaPassword = new("", RoomKeys.Password, "") { title_id = "room_password" };
 
     public static readonly FieldMetaToggle metaEnablePassword =
         new("", "ENABLE_PASSWORD", false) { title_id = "room_password_enabled" };
 
+    private const string CraftingKey = "craft";
+
+    private static readonly FieldMeta[] _craftingOptions =
+    [
+        new FieldMetaInput(CraftingKey, RoomKeys.Name, $"Craft Room {GameRandom.Shared.Next(1000, 10000)}")
+        {
+            title_id = "room_name", length = NetworkRoomData.MaxNameLength,
+        },
+        new FieldMetaSlider(CraftingKey, RoomKeys.Capacity, 4)
+        {
+            title_id = "room_capacity", text_on_slider_id = "x_players", rangeInteger = (2, 6),
+        },
+    ];
+
     private PanelConfigurations _panelConfigurations = null!;
 
     /// <summary>The chosen password; empty if the room is open to all.</summary>
     public static string ChosenPassword => metaEnablePassword.Value ? metaPassword.Value : "";
 
-    /// <summary>The fields of the form, of which the first is the room's name.</summary>
-    protected virtual IReadOnlyList<FieldMeta> Fields => (PanelCreate.CREATE_GAME as ClassMetaGame)?.optionFields ?? [];
+    /// <summary>The fields for the planned room, of which the first is its name.</summary>
+    public static IReadOnlyList<FieldMeta> Options =>
+        PanelServers.IsCrafting ? _craftingOptions : (PanelCreate.CREATE_GAME as ClassMetaGame)?.optionFields ?? [];
 
     public override void Init()
     {
@@ -27,7 +42,7 @@ public class PanelCreateOptions : PanelStepPage
     public override void OnActive()
     {
         _panelConfigurations.PrepareForUse();
-        foreach (var field in Fields)
+        foreach (var field in Options)
             _panelConfigurations.CreateField(field);
         _panelConfigurations.CreateField(metaEnablePassword);
         _panelConfigurations.CreateField(metaPassword).active = false;
@@ -35,5 +50,5 @@ public class PanelCreateOptions : PanelStepPage
         metaEnablePassword.onToggleStatusChanged = isOn => _panelConfigurations.SwitchFieldVisible(RoomKeys.Password, isOn);
     }
 
-    public override bool IsBtnNextEnabled() => Fields is [var name, ..] && !string.IsNullOrWhiteSpace(name.GetValueAsString());
+    public override bool IsBtnNextEnabled() => Options is [var name, ..] && !string.IsNullOrWhiteSpace(name.GetValueAsString());
 }

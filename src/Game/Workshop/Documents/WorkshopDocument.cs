@@ -38,23 +38,12 @@ public abstract class WorkshopDocument : InfiniteListCellData
         set => document = document with { Public = document.Public with { Price = Math.Abs((long)value) } };
     }
 
-    public int Version
-    {
-        get => document.Public.Version;
-        set => document = document with { Public = document.Public with { Version = value } };
-    }
+    public int Version => document.Public.Version;
 
     public string Description
     {
         get => Notes.Description ?? "";
         set => Notes = Notes with { Description = value };
-    }
-
-    /// <summary>The time when the shared content was last changed, in the author's time zone, as yyyy-MM-ddTHH:mm:ss.</summary>
-    public string VersionTime
-    {
-        get => Notes.VersionTime ?? "";
-        set => Notes = Notes with { VersionTime = value };
     }
 
     public int Download => document.Downloads;
