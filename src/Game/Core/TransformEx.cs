@@ -30,9 +30,6 @@ public static class TransformEx
         transform.SetLayerForAllChildren(parent.GameObject.Layer);
     }
 
-    public static void NormalizeToParent(this Transform transform, GameObject parent) =>
-        transform.NormalizeToParent(parent.Transform);
-
     /// <summary>
     /// Eases the forward axis of an object towards a direction, which may have any length. A zero vector changes nothing.
     /// </summary>

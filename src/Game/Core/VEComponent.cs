@@ -89,11 +89,7 @@ public abstract class VEComponent : Component
         }
     }
 
-    public Vector3 right
-    {
-        get => Transform.Right;
-        set => TurnAxis(Vector3.UnitX, value);
-    }
+    public Vector3 right => Transform.Right;
 
     public Vector3 up
     {

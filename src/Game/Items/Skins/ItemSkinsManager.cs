@@ -21,10 +21,6 @@ public static class ItemSkinsManager
 
     public static Material SkinMaterialWithTexture(Texture? texture) => WithTexture(SkinMaterial, texture);
 
-    /// <param name="bytes">The content of a PNG or JPEG file.</param>
-    public static Material SkinMaterialWithTexture(byte[] bytes) =>
-        SkinMaterialWithTexture(Images.Decode(bytes, maxSide: MaxSide));
-
     /// <summary>Loads the game's own skins, and removes all others.</summary>
     public static void LoadSkinsSystem()
     {

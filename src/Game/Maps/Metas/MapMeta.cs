@@ -64,6 +64,4 @@ public class MapMeta(string gameId, string mapName)
 
     /// <summary>Whether players can build in this cell.</summary>
     public bool IsValidCraftPosition(Vector3i pos) => BuildRegion is var (min, max) && pos >= min && pos <= max;
-
-    public bool IsValidCraftPosition(Vector3 point) => BuildRegion is var (min, max) && point >= min && point <= max;
 }

@@ -45,8 +45,6 @@ public sealed class Chunk(ChunkPosition position)
 
     internal ChunkMasks Masks { get; } = new();
 
-    public void SetBlock(BlockPosition pos, DataBlock value) => SetBlock(pos.ToIndex(), value);
-
     public void SetBlock(int index, DataBlock value)
     {
         if (_areBlocksShared)

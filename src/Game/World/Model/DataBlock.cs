@@ -22,11 +22,7 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
     public DataBlock(Block? type, BlockDirection direction) : this(type) => this.direction = direction;
 
     /// <summary>The block of the cell, or null for air and unknown ids.</summary>
-    public Block? block
-    {
-        readonly get => BlocksManager.GetBlock(this);
-        set => blockID = (byte)(value?.id ?? 0);
-    }
+    public readonly Block? block => BlocksManager.GetBlock(this);
 
     public int subId
     {

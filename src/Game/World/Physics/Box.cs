@@ -24,19 +24,9 @@ public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
         return new Box(bounds.Min, bounds.Max);
     }
 
-    /// <summary>The centre. Setting it keeps the size.</summary>
-    public Vector3 center
-    {
-        readonly get => (min + max) / 2;
-        set => this = CenterSize(value, size);
-    }
+    public readonly Vector3 center => (min + max) / 2;
 
-    /// <summary>The size. Setting it keeps the centre.</summary>
-    public Vector3 size
-    {
-        readonly get => max - min;
-        set => this = CenterSize(center, value);
-    }
+    public readonly Vector3 size => max - min;
 
     /// <summary>Returns the rectangle of one side.</summary>
     public readonly Rect GetRect(BoxSide side) => side switch

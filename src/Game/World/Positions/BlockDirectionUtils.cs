@@ -18,9 +18,6 @@ public static class BlockDirectionUtils
         _ => 0,
     };
 
-    public static BlockDirection ToBlockDirection(int angle) =>
-        angle is >= 0 and < 4 ? _byAngle[angle] : throw new ArgumentOutOfRangeException(nameof(angle));
-
     /// <summary>Returns the direction that is nearest to a vector.</summary>
     public static BlockDirection ToBlockDirection(Vector3 vector) => MathF.Abs(vector.Z) >= MathF.Abs(vector.X)
         ? vector.Z >= 0 ? BlockDirection.Forward : BlockDirection.Backward
