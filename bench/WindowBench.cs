@@ -6,10 +6,10 @@ namespace Quorvanel.Bench;
 /// </summary>
 internal static class WindowBench
 {
-    private const int Runs = 50;
+    private const int Runs = 13;
 
     // Not all frames are the same work: some find out what is hidden.
-    private const int DrawsPerRun = 4;
+    private const int DrawsPerRun = 16;
 
     public static void Run()
     {

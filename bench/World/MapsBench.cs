@@ -9,10 +9,10 @@ internal static class MapsBench
     /// <summary>The size of its file is only a hint of how long a map takes, so several are tried.</summary>
     private const int Candidates = 4;
 
-    private const int Runs = 20;
+    private const int Runs = 8;
 
     // Not all frames are the same work: some find out what is hidden.
-    private const int DrawsPerRun = 4;
+    private const int DrawsPerRun = 16;
 
     public static void Run() => WorldBench.InStartedGame(() =>
     {

@@ -74,6 +74,31 @@ public class DrawingTests
     }
 
     [DrawnFact]
+    public void FarThingsAreDrawnWithoutTheirFirstPass()
+    {
+        var image = DrawnScene.Draw(() =>
+        {
+            AddCamera().IsOrthographic = false;
+            AddInTwoPasses(x: -2, firstPassDistance: 1000);
+            AddInTwoPasses(x: 2, firstPassDistance: 1);
+        });
+
+        Assert.Equal((new Color32(128, 0, 127), new Color32(128, 0, 0)), (At(image, -2, 0), At(image, 2, 0)));
+
+        static void AddInTwoPasses(float x, float firstPassDistance)
+        {
+            var board = Add(Board(), _red);
+            board.Transform.Position = new Vector3(x, 0, 0);
+            board.Material = new Material(Shaders.UnlitSeeThrough)
+            {
+                Color = ((Color)_red).WithAlpha(0.5f),
+                FirstPass = new Material(Shaders.Unlit) { Color = _blue },
+                FirstPassDistance = firstPassDistance,
+            };
+        }
+    }
+
+    [DrawnFact]
     public void ImagesWithATransparentBackgroundKeepTheirColors()
     {
         var target = new RenderTexture(8, 8);

@@ -198,9 +198,6 @@ void main()
 #elif defined(FRAMES)
     if (color.a < 0.98)
         discard;
-#elif defined(PANES)
-    if (color.a < 0.02 || color.a >= 0.98)
-        discard;
 #else
     if (color.a < 0.02)
         discard;

@@ -8,9 +8,8 @@ internal static class ShaderGenerator
     private static readonly (string Name, string Settings)[] _blocks =
     [
         ("Standard", "queue 2000"),
-        ("Standard-Alpha", "queue 3001\nblend alpha\ndepth read\ndefine PANES"),
+        ("Standard-Alpha", "queue 3001\nblend alpha\ndepth read"),
         ("Standard-Alpha-First", "queue 2450\ndefine FRAMES"),
-        ("Standard-Transparent", "queue 3001\nblend alpha\ndepth read"),
         ("Standard-Alpha-Cull-Off", "queue 2450\ncull none\ndefine CUT_OUT"),
         ("Water", "queue 3000\nblend alpha\ncull none\ndefine FLUID"),
         ("Water-First", "queue 2999\nblend alpha\ncull none\ndefine FLUID_FIRST"),

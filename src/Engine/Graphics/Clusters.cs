@@ -16,7 +16,10 @@ internal sealed class Clusters
     // Testing a box takes as long as drawing a dozen triangles.
     private const int MinTrianglesPerBox = 16;
 
-    private readonly List<(Bounds Bounds, int First, Sides Sides)> _clusters = [];
+    // Waves and wind move surfaces that are seen from both sides, out of their boxes by this much.
+    private const float Sway = 0.3f;
+
+    private readonly List<(Bounds Bounds, int First, int Count, Sides Sides)> _clusters = [];
 
     /// <param name="isDivided">Whether the triangles filled more than one box.</param>
     public Clusters(ReadOnlySpan<Vertex> vertices, Bounds bounds, ReadOnlySpan<int> triangles, Span<int> sorted, bool isDivided)
@@ -34,7 +37,7 @@ internal sealed class Clusters
             if (!inBox.IsEmpty)
             {
                 var box = BoundsOf(vertices, inBox);
-                _clusters.Add((box, first, new Sides(vertices, box, inBox, sorted[first..end])));
+                _clusters.Add((box, first, inBox.Length, new Sides(vertices, box, inBox, sorted[first..end])));
             }
             first = end;
         }
@@ -42,16 +45,24 @@ internal sealed class Clusters
     }
 
     /// <summary>Finds the ranges of the sorted triangles that may be visible, and returns their number.</summary>
-    /// <param name="eye">The camera's position in the mesh's own space.</param>
+    /// <param name="eye">The camera's position in the mesh's own space; null if both sides of the triangles are visible.</param>
     /// <param name="occlusion">The camera's occlusion culling, if it has one.</param>
-    public int SeenFrom(Vector3 eye, in Matrix4x4 world, Occlusion? occlusion, Span<(int First, int Count)> pieces)
+    public int SeenFrom(Vector3? eye, in Matrix4x4 world, Occlusion? occlusion, Span<(int First, int Count)> pieces)
     {
         var found = 0;
-        foreach (var (bounds, first, sides) in _clusters)
+        foreach (var (bounds, first, count, sides) in _clusters)
         {
-            if (occlusion?.Hides(bounds.Transform(world)) == true)
+            var box = bounds.Transform(world);
+            if (eye == null)
+                box = box.Grow(Sway);
+            if (occlusion?.Hides(box) == true)
                 continue;
-            for (var end = found + sides.SeenFrom(eye, pieces[found..]); found < end; found++)
+            if (eye is not { } point)
+            {
+                pieces[found++] = (first, count);
+                continue;
+            }
+            for (var end = found + sides.SeenFrom(point, pieces[found..]); found < end; found++)
                 pieces[found].First += first;
         }
         return found;

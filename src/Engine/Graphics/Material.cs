@@ -25,12 +25,17 @@ public sealed class Material(Shader shader)
     /// <summary>A material with which the same meshes are drawn first; its queue must be lower.</summary>
     public Material? FirstPass { get; set; }
 
+    /// <summary>The distance beyond which meshes are drawn without their first pass, because nobody sees a difference.</summary>
+    public float FirstPassDistance { get; set; } = float.PositiveInfinity;
+
     /// <summary>Further textures for the shader, by their names there.</summary>
     public Dictionary<ShaderValue, Texture> Textures { get; } = [];
 
     public ShaderValues Values { get; } = new();
 
     internal int Number { get; } = Interlocked.Increment(ref _count);
+
+    internal Material? FirstPassFrom(float distance) => distance > FirstPassDistance ? null : FirstPass;
 
     public Material Copy()
     {
@@ -42,6 +47,7 @@ public sealed class Material(Shader shader)
             TextureScale = TextureScale,
             TextureOffset = TextureOffset,
             FirstPass = FirstPass,
+            FirstPassDistance = FirstPassDistance,
             _queue = _queue,
         };
         copy.Values.CopyFrom(Values);

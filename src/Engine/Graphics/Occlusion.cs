@@ -15,9 +15,10 @@ internal sealed class Occlusion
     // Near the edges of a wide view, things move past each other up to this many times faster than in its middle.
     private const float EdgeParallax = 2.5f;
 
-    // Reading the depth makes the processor wait for the graphics driver, so a camera that hardly moves reads it only in
-    // every fourth frame.
+    // Reading the depth makes the processor wait for the graphics driver, so a camera that only turns reads it in every
+    // fourth frame, and one that stands still four times a second.
     private const int MaxFramesPerDepth = 4;
+    private const int MaxStillFramesPerDepth = 16;
     private const float SmallStep = 0.02f;
 
     private (float Nearest, float Farthest)[] _tiles = [];
@@ -33,8 +34,10 @@ internal sealed class Occlusion
     private Frustum _frustum;
 
     /// <summary>Whether the depth of this frame should be passed to <see cref="Remember"/>.</summary>
-    public bool WantsDepth => !_hasDepth || _framesSinceDepth >= MaxFramesPerDepth
-        || Vector3.Distance(_view.Position, _lastEye) > SmallStep;
+    public bool WantsDepth => !_hasDepth || Vector3.Distance(_view.Position, _lastEye) > SmallStep
+        || _framesSinceDepth >= (IsStill ? MaxStillFramesPerDepth : MaxFramesPerDepth);
+
+    private bool IsStill => _view.View * _view.Projection == _lastViewProjection;
 
     /// <summary>Begins a frame with the camera's new position and direction.</summary>
     public void Begin(in CameraView view)

@@ -200,14 +200,15 @@ public static class Rendering
                     bounds = new Bounds(bounds.Min + view.Position, bounds.Max + view.Position);
                 bounds = bounds.ScaleAbout(view.Position, camera.Far / SkyDistance);
             }
-            if (!frustum.Sees(bounds) || !camera.IsOrthographic && bounds.DistanceTo(view.Position) > camera.Far)
+            var gap = camera.IsOrthographic ? 0 : bounds.DistanceTo(view.Position);
+            if (gap > camera.Far || !frustum.Sees(bounds))
                 continue;
 
             var distance = Vector3.Dot(bounds.Center - view.Position, forward);
             var parts = Math.Min(mesh.SubMeshCount, renderer.Materials.Length);
             for (var part = 0; part < parts; part++)
             {
-                for (var pass = renderer.Materials[part]; pass != null; pass = pass.FirstPass)
+                for (var pass = renderer.Materials[part]; pass != null; pass = pass.FirstPassFrom(gap))
                 {
                     if (count == _seen.Length)
                     {

@@ -112,10 +112,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         BindTexture(0, call.Material.Texture);
         if (program.UsesLights)
             _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);
-        var triangles = _eye is { } eye && mesh.HasClusters(call.SubMesh) && call.Material.Shader.Cull == Cull.Back
-            && Matrix4x4.Invert(call.World, out var toMesh)
-            ? mesh.DrawSeen(_gl, call.SubMesh, Vector3.Transform(eye, toMesh), call.World, _occluded == null ? null : _occlusion)
-            : mesh.Draw(_gl, call.SubMesh);
+        var triangles = mesh.HasClusters(call.SubMesh) ? DrawSeen(mesh, call) : mesh.Draw(_gl, call.SubMesh);
         if (_isSoftware)
             AddToPortion(triangles);
     }
@@ -174,6 +171,17 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _window.Show();
         _hasBegunWindow = false;
         _trianglesInPortion = 0;
+    }
+
+    private int DrawSeen(GlMesh mesh, in DrawCall call)
+    {
+        var occlusion = _occluded == null ? null : _occlusion;
+        var shader = call.Material.Shader;
+        if (_eye is { } eye && shader.Cull == Cull.Back && Matrix4x4.Invert(call.World, out var toMesh))
+            return mesh.DrawSeen(_gl, call.SubMesh, Vector3.Transform(eye, toMesh), call.World, occlusion);
+        return occlusion != null && shader.Cull == Cull.None && !shader.FollowsCamera
+            ? mesh.DrawSeen(_gl, call.SubMesh, eye: null, call.World, occlusion)
+            : mesh.Draw(_gl, call.SubMesh);
     }
 
     private void AddToPortion(int triangles)

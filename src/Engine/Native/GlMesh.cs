@@ -89,10 +89,11 @@ internal sealed unsafe class GlMesh : GlResource
     }
 
     /// <summary>
-    /// Draws only the triangles that may be visible from a point in the mesh's own space, and returns their number.
+    /// Draws only the triangles that may be visible from a point in the mesh's own space, and returns their number. Without
+    /// a point, both sides of the triangles are visible.
     /// </summary>
     [SkipLocalsInit]
-    public int DrawSeen(GL gl, int part, Vector3 eye, in Matrix4x4 world, Occlusion? occlusion)
+    public int DrawSeen(GL gl, int part, Vector3? eye, in Matrix4x4 world, Occlusion? occlusion)
     {
         var (first, _, clusters) = _parts[part];
         Span<(int First, int Count)> pieces = stackalloc (int, int)[Clusters.MaxPieces];

@@ -1,5 +1,6 @@
 depth read
 cull none
+origin camera
 ---- vertex
 out vec4 sky;
 

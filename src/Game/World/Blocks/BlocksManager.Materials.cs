@@ -26,6 +26,11 @@ public static partial class BlocksManager
     /// <summary>The shaders that draw in two passes. The first pass uses the shader whose name ends with "-First".</summary>
     private static readonly string[] _twoPasses = ["Standard-Alpha", "Water"];
 
+    /// <summary>
+    /// From further away, the frames of glass are about a pixel wide, and there is seldom water behind water.
+    /// </summary>
+    private const float FirstPassDistance = 24;
+
     /// <summary>The materials, indexed by <see cref="BlockMaterial"/>.</summary>
     public static Material[] materials { get; private set; } = [];
 
@@ -39,7 +44,7 @@ public static partial class BlocksManager
     public static Material StandardMaterial => NewMaterial("Standard");
 
     /// <summary>Creates a transparent material without a texture that is lit like blocks.</summary>
-    public static Material StandardTransparentMaterial => NewMaterial("Standard-Transparent");
+    public static Material StandardTransparentMaterial => NewMaterial("Standard-Alpha");
 
     /// <summary>Replaces the atlas of the texture pack in all materials.</summary>
     public static void UpdateTexture(Texture texture)
@@ -62,7 +67,10 @@ public static partial class BlocksManager
             var texture = entry.Atlas == null ? null : Resources.Texture($"{entry.Atlas}/atlas");
             var material = NewMaterial(entry.Shader, texture);
             if (_twoPasses.Contains(entry.Shader))
+            {
                 material.FirstPass = NewMaterial($"{entry.Shader}-First", texture);
+                material.FirstPassDistance = FirstPassDistance;
+            }
             for (var pass = material; pass != null && entry.Atlas == null; pass = pass.FirstPass)
                 pass.Values.Set("HasTiles", 1);
             return material;
