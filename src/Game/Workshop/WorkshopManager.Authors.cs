@@ -123,7 +123,7 @@ public static partial class WorkshopManager
 
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
-            var request = VES3.CreateGetRequest(ObjectBucket.PlayerData, S3PathWorkshop(author_id));
+            var request = VES3.CreateGetRequest(VES3Target.PlayerData, S3PathWorkshop(author_id));
             yield return Wait.For(request.Send());
             if (request.Error != null)
                 yield break;

@@ -130,7 +130,7 @@ public static partial class WorkshopManager
         {
             foreach (var (name, bytes) in files.Where(file => file.Bytes.Length > 0))
             {
-                var request = VES3.CreatePutRequest(ObjectBucket.PlayerData, $"{folder}/{name}", bytes);
+                var request = VES3.CreatePutRequest(VES3Target.PlayerData, $"{folder}/{name}", VES3.MIME_BYTES, bytes);
                 await request.Send().ConfigureAwait(false);
                 if (request.Error == null)
                     continue;

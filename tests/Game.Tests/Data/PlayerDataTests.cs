@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quorvanel.Services;
 using static Quorvanel.VEPlayerData;
 
 namespace Quorvanel.Game.Tests;
@@ -137,5 +136,5 @@ public sealed class PlayerDataTests : IDisposable
     public void NamesPasswordsAndAddressesKeepToTheirRules(string text, bool isName, bool isPassword, bool isAddress) =>
         Assert.Equal(
             (isName, isPassword, isAddress),
-            (AccountRules.IsUserName(text), AccountRules.IsPassword(text), AccountRules.IsEmail(text)));
+            (VEValidation.IsValidUserName(text), VEValidation.IsValidPassword(text), VEValidation.IsValidEmail(text)));
 }

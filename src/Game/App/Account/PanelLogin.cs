@@ -37,9 +37,9 @@ public sealed class PanelLogin : PanelAccountDialog
     {
         var name = _input_name.Value.Trim();
         var password = _input_password.Value.Trim();
-        if (!AccountRules.IsUserName(name))
+        if (!VEValidation.IsValidUserName(name))
             CorrectAfter(AccountMessages.ShowError("logon_error_1"), _input_name);
-        else if (!AccountRules.IsPassword(password))
+        else if (!VEValidation.IsValidPassword(password))
             CorrectAfter(AccountMessages.ShowError("logon_error_2"), _input_password);
         else if (_login is not { IsRunning: true })
             _login = Run(LogIn(name, password));

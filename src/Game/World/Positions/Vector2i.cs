@@ -28,6 +28,15 @@ public struct Vector2i(int x, int y) : IEquatable<Vector2i>
 
     public static implicit operator Vector2(Vector2i v) => new(v.x, v.y);
 
+    public static Vector2i Min(Vector2i a, Vector2i b) => new(Math.Min(a.x, b.x), Math.Min(a.y, b.y));
+    public static Vector2i Max(Vector2i a, Vector2i b) => new(Math.Max(a.x, b.x), Math.Max(a.y, b.y));
+    public static Vector2i Abs(Vector2i a) => new(Math.Abs(a.x), Math.Abs(a.y));
+    public static Vector2i Floor(Vector2 v) => new((int)MathF.Floor(v.X), (int)MathF.Floor(v.Y));
+    public static Vector2i Ceil(Vector2 v) => new((int)MathF.Ceiling(v.X), (int)MathF.Ceiling(v.Y));
+
+    /// <summary>Rounds each number to the nearest integer, and halves to the even one.</summary>
+    public static Vector2i Round(Vector2 v) => new((int)MathF.Round(v.X), (int)MathF.Round(v.Y));
+
     public readonly bool Equals(Vector2i other) => this == other;
     public override readonly bool Equals(object? other) => other is Vector2i v && this == v;
     public override readonly int GetHashCode() => x ^ (y << 2);
