@@ -108,8 +108,6 @@ public sealed class StepsTests : IDisposable
     {
         public bool IsReady { get; set; } = true;
 
-        public override void Init() { }
-
         public override void OnActive() { }
 
         public override bool IsBtnNextEnabled() => IsReady;

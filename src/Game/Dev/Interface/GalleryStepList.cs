@@ -8,7 +8,7 @@ public abstract class GalleryStepList : PanelStepPageCells<GalleryStepCell>
     /// <summary>The index of the chosen item.</summary>
     public int Chosen { get; set; }
 
-    public override void Init() => InitCells(
+    protected override void InitVEComponent() => InitCells(
         GameObject.GetComponent<Widget>()!, (cell, _, index) => cell.GetComponent<GalleryStepCell>()!.Show(this, -index));
 
     public override void OnActive() => InitCellsData(Items.Count);

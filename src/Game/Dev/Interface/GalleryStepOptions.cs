@@ -6,7 +6,7 @@ public sealed class GalleryStepOptions : PanelStepPage
     private readonly FieldMetaInput _name = new("", "name", "Quorvanel") { title_id = "room_name", length = 64 };
     private PanelConfigurations _form = null!;
 
-    public override void Init()
+    protected override void InitVEComponent()
     {
         var page = GameObject.GetComponent<Widget>()!;
         _form = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());

@@ -14,7 +14,6 @@ public sealed class PanelPopupGames : PanelPopup
         base.InitVEComponent();
         ResizeBodyDimension(860, 520, "choose_game");
         _list = _body.CreateWidget<PanelPopupGamesList>(_depth++, _body.ShrinkRect(24, 24, 14, 80));
-        _list.Init();
         CreateBackButton(LeftHalf, Close);
         CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
     }

@@ -11,7 +11,7 @@ public abstract class PanelChoices<TItem, TCell> : PanelStepPageCells<TCell>
 
     protected Widget Page => GameObject.GetComponent<Widget>()!;
 
-    public override void Init() => CreateList(Page);
+    protected override void InitVEComponent() => CreateList(Page);
 
     public override bool IsBtnNextEnabled() => Chosen != null;
 

@@ -17,7 +17,7 @@ public sealed class PanelCreateMaps : PanelChoices<MapMetaLocal, PanelCreateMaps
         set => PanelCreate.CREATE_MAP = value;
     }
 
-    public override void Init()
+    protected override void InitVEComponent()
     {
         var strip = Page.CreateWidget(Page.Depth + 1, Page.ShrinkTop(0, 0, TabHeight, 0));
         _tabSystemMaps = CreateTab(strip, strip.ShrinkRect(0, strip.widthF() / 2, 0, 0), ShowSystemMaps);

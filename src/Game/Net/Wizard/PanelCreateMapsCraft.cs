@@ -14,7 +14,7 @@ public sealed class PanelCreateMapsCraft : PanelChoices<MapMetaLocal, PanelCreat
         set => PanelCreate.CREATE_MAP = value;
     }
 
-    public override void Init()
+    protected override void InitVEComponent()
     {
         var button = Page.CreateButton(Page.Depth + 1, Page.ShrinkTop(0, 0, ButtonHeight, 0), "TabBtnOff", "TabBtnDisabled");
         button.AddClick(UI_Effect.Click, AskForNewMap);

@@ -33,7 +33,7 @@ public sealed class PanelCreateOptions : PanelStepPage
     public static IReadOnlyList<FieldMeta> Options =>
         PanelServers.IsCrafting ? _craftingOptions : (PanelCreate.CREATE_GAME as ClassMetaGame)?.optionFields ?? [];
 
-    public override void Init()
+    protected override void InitVEComponent()
     {
         var page = GameObject.GetComponent<Widget>()!;
         _panelConfigurations = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());

@@ -1,11 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>The page of a step in a wizard.</summary>
-public abstract class PanelStepPage : Component
+public abstract class PanelStepPage : VEComponent
 {
-    /// <summary>Builds the page on its widget.</summary>
-    public abstract void Init();
-
     /// <summary>Called when the player comes to this step, forwards or backwards.</summary>
     public abstract void OnActive();
 

@@ -85,7 +85,6 @@ public abstract class PanelSteps : PanelBase, IUpdate
         _depth += 4;
         tab.InitStep(type, icon, text_id);
         var page = _rootBody.CreateWidget<T>(_depth++, _rootBody.FullRect());
-        page.Init();
         tab.page = page;
         tabs[step] = tab;
         return page;
