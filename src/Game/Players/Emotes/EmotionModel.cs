@@ -24,7 +24,7 @@ public sealed class EmotionModel : VEComponent
     private SkinnedMeshRenderer[] _armor = [];
     private Transform _craftedHelmet = null!;
 
-    public void InitEmotionModel()
+    protected override void InitVEComponent()
     {
         _bones = EmotionArmature.CreateBonesHierarchy(Transform);
         _craftedHelmet = Bone("head").CreateChild("crafted_helmet");

@@ -45,7 +45,6 @@ public static class EmotionsManager
     public static EmotionModel CreateInstance(Transform container)
     {
         var model = container.CreateChild<EmotionModel>("model_player");
-        model.InitEmotionModel();
         model.scale = EmotionModelScale;
         return model;
     }

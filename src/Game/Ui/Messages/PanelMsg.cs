@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>A row that shows a message of texts and images. It pools its widgets.</summary>
-public sealed class PanelMsg : Component
+public sealed class PanelMsg : VEComponent
 {
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
     private const float ImageShare = 0.86f;
@@ -12,7 +12,7 @@ public sealed class PanelMsg : Component
     private Widget _widget = null!;
     private Sprite _plate = null!;
 
-    public void InitPanelMsg()
+    protected override void InitVEComponent()
     {
         _widget = GameObject.GetComponent<Widget>()!;
         _plate = _widget.CreateSlicedSprite(_widget.Depth + 1, "PanelMessage", _widget.FullRect());

@@ -13,7 +13,6 @@ public sealed class PanelMsgArea : Component
         for (var i = 0; i < capacity; i++)
         {
             var row = area.CreateWidget<PanelMsg>(area.Depth + 2, area.ShrinkTop(0, 0, (i + 1) * RowHeight, i * RowHeight));
-            row.InitPanelMsg();
             row.GameObject.IsActive = false;
             _msgs.Add(row);
         }
