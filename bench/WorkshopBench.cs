@@ -190,7 +190,7 @@ internal sealed class WorkshopBench
 
         static async Task PutAsync(string key, byte[] bytes)
         {
-            var request = VES3.CreatePutRequest(VES3Target.PlayerData, key, VES3.MIME_BYTES, bytes);
+            var request = VES3.CreatePutRequest(ObjectBucket.PlayerData, key, bytes);
             await request.Send();
             if (request.Error != null)
                 throw new IOException(request.Error);

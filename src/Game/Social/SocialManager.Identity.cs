@@ -25,7 +25,7 @@ public static partial class SocialManager
     /// <summary>Requests a public number. If that fails, the next login tries again.</summary>
     private static IEnumerator<Wait> ObtainQrvId(string account_id)
     {
-        var drawing = CloudTableManager.Client.DrawQrvIdAsync();
+        var drawing = Backend.Table.DrawQrvIdAsync();
         yield return Wait.For(drawing);
         if (drawing.Result.Value is not { } number)
             yield break;

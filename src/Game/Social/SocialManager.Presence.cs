@@ -13,7 +13,7 @@ public static partial class SocialManager
 
     /// <summary>Reports the room that the player has entered to the server, where friends can see it.</summary>
     public static void OnPlayerEnteringGame(NetworkRoomData room) =>
-        SetPresence(NetworkLobby.CurrentRegion ?? "", room.id, room.name, room.game);
+        SetPresence(Backend.Rooms.Region ?? "", room.id, room.name, room.game);
 
     public static void OnPlayerLeavingGame() => SetPresence("", "", "", "");
 

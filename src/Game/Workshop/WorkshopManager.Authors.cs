@@ -51,7 +51,7 @@ public static partial class WorkshopManager
 
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
-            var call = CloudTableManager.Client.Workshop.FollowAsync(data.id);
+            var call = Backend.Table.Workshop.FollowAsync(data.id);
             yield return Wait.For(call);
             if (call.Result.Failed)
                 yield break;
@@ -69,7 +69,7 @@ public static partial class WorkshopManager
 
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
-            var call = CloudTableManager.Client.Workshop.UnfollowAsync(id);
+            var call = Backend.Table.Workshop.UnfollowAsync(id);
             yield return Wait.For(call);
             if (call.Result.Failed)
                 yield break;
@@ -100,7 +100,7 @@ public static partial class WorkshopManager
         {
             if (author_id == Authentication.SessionId && OpenWithdrawal is { } order)
                 yield return VEPersistent.instance.StartTask(Collect(order, new WorkshopEnding()));
-            var call = CloudTableManager.Client.Workshop.GetSummaryAsync(author_id);
+            var call = Backend.Table.Workshop.GetSummaryAsync(author_id);
             yield return Wait.For(call);
             summary = call.Result.Value;
             if (summary != null)
@@ -123,7 +123,7 @@ public static partial class WorkshopManager
 
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
-            var request = VES3.CreateGetRequest(VES3Target.PlayerData, S3PathWorkshop(author_id));
+            var request = VES3.CreateGetRequest(ObjectBucket.PlayerData, S3PathWorkshop(author_id));
             yield return Wait.For(request.Send());
             if (request.Error != null)
                 yield break;
@@ -151,7 +151,7 @@ public static partial class WorkshopManager
     {
         if (!VEPlayerData.SavePlayerData(force_update: false))
             yield break;
-        var call = CloudTableManager.Client.Workshop.WithdrawAsync(new EarningsWithdrawal(order.Id, order.Coins));
+        var call = Backend.Table.Workshop.WithdrawAsync(new EarningsWithdrawal(order.Id, order.Coins));
         yield return Wait.For(call);
         if (call.Result.Failed && !WorkshopEnding.IsRefusal(call.Result.Error))
             yield break;

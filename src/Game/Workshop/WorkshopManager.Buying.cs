@@ -48,7 +48,7 @@ public static partial class WorkshopManager
             ending.Fail(WorkshopResult.Unwritable);
             yield break;
         }
-        var call = CloudTableManager.Client.Workshop.PurchaseAsync(new DocumentPurchase(
+        var call = Backend.Table.Workshop.PurchaseAsync(new DocumentPurchase(
             order.Id, document.share_type_string, document.id, document.AuthorId, document.Price, document.Version));
         yield return Wait.For(call);
         if (call.Result.Failed)
@@ -166,7 +166,7 @@ public static partial class WorkshopManager
     private static IEnumerator<Wait> RefreshPaid(WorkshopEnding ending)
     {
         var folder = _folder;
-        var call = CloudTableManager.Client.Workshop.ListPurchasesAsync();
+        var call = Backend.Table.Workshop.ListPurchasesAsync();
         yield return Wait.For(call);
         if (_folder != folder || call.Result.Value is not { } paid)
             yield break;
@@ -187,7 +187,7 @@ public static partial class WorkshopManager
     /// </summary>
     private static IEnumerator<Wait> Refresh(WorkshopNetworkDocument document, WorkshopEnding ending)
     {
-        var search = CloudTableManager.Client.Workshop.GetAsync(document.share_type_string, document.id);
+        var search = Backend.Table.Workshop.GetAsync(document.share_type_string, document.id);
         yield return Wait.For(search);
         if (search.Result.Value is { } latest)
             document.Refresh(WorkshopNetworkDocument.Filter(latest));

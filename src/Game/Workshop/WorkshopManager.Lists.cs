@@ -191,8 +191,7 @@ public static partial class WorkshopManager
             meta = portrait == null ? null : Images.EncodePng(portrait),
             bytes = Records.EncodeLZ4(documents),
         });
-        var upload = VES3.CreatePutRequest(
-            VES3Target.PlayerData, S3PathWorkshop(Authentication.SessionId), VES3.MIME_BYTES, page);
+        var upload = VES3.CreatePutRequest(ObjectBucket.PlayerData, S3PathWorkshop(Authentication.SessionId), page);
         _lastAuthorUpload = _lastAuthorUpload.ContinueWith(_ => upload.Send(), TaskScheduler.Default).Unwrap();
     }
 }

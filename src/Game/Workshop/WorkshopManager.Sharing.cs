@@ -88,7 +88,7 @@ public static partial class WorkshopManager
     private static IEnumerator<Wait> Unshare(WorkshopItem item, WorkshopEnding ending)
     {
         AddDocument(WorkshopDocumentSource.Unconfirmed, item);
-        var call = CloudTableManager.Client.Workshop.UnshareAsync(item.Type, item.Id);
+        var call = Backend.Table.Workshop.UnshareAsync(item.Type, item.Id);
         yield return Wait.For(call);
         var type = Enum.Parse<WorkshopShareType>(item.Type);
         if (call.Result.Failed)
@@ -130,7 +130,7 @@ public static partial class WorkshopManager
         {
             foreach (var (name, bytes) in files.Where(file => file.Bytes.Length > 0))
             {
-                var request = VES3.CreatePutRequest(VES3Target.PlayerData, $"{folder}/{name}", VES3.MIME_BYTES, bytes);
+                var request = VES3.CreatePutRequest(ObjectBucket.PlayerData, $"{folder}/{name}", bytes);
                 await request.Send().ConfigureAwait(false);
                 if (request.Error == null)
                     continue;
@@ -186,7 +186,7 @@ public static partial class WorkshopManager
     private static IEnumerator<Wait> RefreshShared(WorkshopEnding ending)
     {
         var folder = _folder;
-        var call = CloudTableManager.Client.Workshop.ListOwnAsync();
+        var call = Backend.Table.Workshop.ListOwnAsync();
         yield return Wait.For(call);
         if (_folder != folder || call.Result.Value is not { } page)
             yield break;

@@ -46,7 +46,7 @@ public static partial class WorkshopManager
         async Task<ServiceResult<WorkshopPage<WorkshopItem>>> LoadPageAsync(PageMark? after)
         {
             var query = new DocumentsQuery($"{type}", order, columns * InfiniteList.SearchRows, after);
-            var response = await CloudTableManager.Client.Workshop.ListAsync(query).ConfigureAwait(false);
+            var response = await Backend.Table.Workshop.ListAsync(query).ConfigureAwait(false);
             return response.Value is { } page
                 ? page with { Rows = Array.ConvertAll(page.Rows, WorkshopNetworkDocument.Filter) }
                 : response;
@@ -55,7 +55,7 @@ public static partial class WorkshopManager
 
     /// <summary>Returns a search that loads the comments on a document, newest first.</summary>
     public static InfiniteListSearch SearchComments(int columns, string id) => new WorkshopSearch<WorkshopRemark>(
-        after => CloudTableManager.Client.Workshop.ListCommentsAsync(
+        after => Backend.Table.Workshop.ListCommentsAsync(
             new CommentsQuery(id, columns * InfiniteList.SearchRows, after)),
         remark => new WorkshopComment(remark));
 
@@ -86,7 +86,7 @@ public static partial class WorkshopManager
 
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
-            var search = CloudTableManager.Client.Workshop.GetAsync($"{type}", id);
+            var search = Backend.Table.Workshop.GetAsync($"{type}", id);
             yield return Wait.For(search);
             if (search.Result.Value is { } item)
                 found = CacheAndLoadDocument(WorkshopNetworkDocument.Filter(item));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvanel.Services;
 using static Quorvanel.VEPlayerData;
 
 namespace Quorvanel.Game.Tests;
@@ -136,5 +137,5 @@ public sealed class PlayerDataTests : IDisposable
     public void NamesPasswordsAndAddressesKeepToTheirRules(string text, bool isName, bool isPassword, bool isAddress) =>
         Assert.Equal(
             (isName, isPassword, isAddress),
-            (VEValidation.IsValidUserName(text), VEValidation.IsValidPassword(text), VEValidation.IsValidEmail(text)));
+            (AccountRules.IsUserName(text), AccountRules.IsPassword(text), AccountRules.IsEmail(text)));
 }

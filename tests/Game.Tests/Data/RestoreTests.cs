@@ -215,7 +215,7 @@ public sealed class RestoreTests : IDisposable
         AtomicFile.Write(Path.Combine(folder, "data.dat"), Records.EncodeLZ4(record));
         File.SetLastWriteTime(Path.Combine(folder, "data.dat"), time);
         var upload = VES3.CreatePutRequest(
-            VES3Target.PlayerData, VES3.BackupKey(Authentication.SessionId), VES3.MIME_BYTES, BackupArchive.Compress(folder)!);
+            ObjectBucket.PlayerData, VES3.BackupKey(Authentication.SessionId), BackupArchive.Compress(folder)!);
         upload.Replaces = File.ReadAllText(VersionsPath).Split(' ');
         Task.Run(upload.Send).Wait();
         Assert.Null(upload.Error);

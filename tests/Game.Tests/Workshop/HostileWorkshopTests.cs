@@ -171,7 +171,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
     private static void List(string id)
     {
         var document = new DocumentPublication("Helmet", id, "Mine", "Thief", 100);
-        Assert.Null(Task.Run(() => CloudTableManager.Client.Workshop.ShareAsync(document)).Result.Error);
+        Assert.Null(Task.Run(() => Backend.Table.Workshop.ShareAsync(document)).Result.Error);
     }
 
     private static void Upload(string id, string content, WorkshopNotes? notes = null)
@@ -208,7 +208,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         void Put(string name, byte[] bytes)
         {
             var key = $"{WorkshopManager.S3PathWorkshopDocument(Authentication.SessionId, "Helmet", id)}/{name}";
-            var request = VES3.CreatePutRequest(VES3Target.PlayerData, key, VES3.MIME_BYTES, bytes);
+            var request = VES3.CreatePutRequest(ObjectBucket.PlayerData, key, bytes);
             request.Send().Wait();
             Assert.Null(request.Error);
         }
@@ -233,7 +233,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         var content = helmet.Helmet.data.Duplicate();
         content.id = recordId;
         var key = $"{WorkshopManager.S3PathWorkshopDocument(Authentication.SessionId, "Helmet", id)}/{WorkshopRules.DataFile}";
-        VES3.CreatePutRequest(VES3Target.PlayerData, key, VES3.MIME_BYTES, Records.EncodeLZ4(content)).Send().Wait();
+        VES3.CreatePutRequest(ObjectBucket.PlayerData, key, Records.EncodeLZ4(content)).Send().Wait();
         return id;
     }
 }

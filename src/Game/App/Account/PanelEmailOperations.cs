@@ -73,7 +73,7 @@ public sealed class PanelEmailOperations : PanelAccountDialog
     private void Confirm()
     {
         var email = _input_email.Value.Trim();
-        if (VEValidation.IsValidEmail(email))
+        if (AccountRules.IsEmail(email))
             Run(Operation == PanelEmailOperation.ChangeEmail ? ChangeEmail(email) : SendLink(email));
         else
             ShowFailure(VELocalization.Get("mail_no"));

@@ -37,9 +37,9 @@ public sealed class PanelLogin : PanelAccountDialog
     {
         var name = _input_name.Value.Trim();
         var password = _input_password.Value.Trim();
-        if (!VEValidation.IsValidUserName(name))
+        if (!AccountRules.IsUserName(name))
             CorrectAfter(AccountMessages.ShowError("logon_error_1"), _input_name);
-        else if (!VEValidation.IsValidPassword(password))
+        else if (!AccountRules.IsPassword(password))
             CorrectAfter(AccountMessages.ShowError("logon_error_2"), _input_password);
         else if (_login is not { IsRunning: true })
             _login = Run(LogIn(name, password));

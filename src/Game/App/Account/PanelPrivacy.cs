@@ -47,7 +47,7 @@ public sealed class PanelPrivacy : PanelAccountDialog
     private static IEnumerator<Wait> DoErasePlayerData()
     {
         PanelsManager.ShowUIPanel<PanelBlocking>();
-        var request = VES3.CreateDeleteRequest(VES3Target.PlayerData, VES3.BackupKey(Authentication.SessionId));
+        var request = VES3.CreateDeleteRequest(ObjectBucket.PlayerData, VES3.BackupKey(Authentication.SessionId));
         yield return Wait.For(request.Send());
         if (request.Error != null)
             AccountMessages.ShowMessage("erase_error", request.Error);

@@ -49,11 +49,11 @@ public sealed class PanelSignup : PanelAccountDialog
         var email = _input_email.Value.Trim() is { Length: > 0 } typed ? typed : $"{Guid.NewGuid()}@{PlaceholderDomain}";
         var name = _input_name.Value.Trim();
         var password = _input_password.Value.Trim();
-        if (!VEValidation.IsValidEmail(email))
+        if (!AccountRules.IsEmail(email))
             CorrectAfter(AccountMessages.ShowError("signup_mail_error"), _input_email);
-        else if (!VEValidation.IsValidUserName(name))
+        else if (!AccountRules.IsUserName(name))
             CorrectAfter(AccountMessages.ShowError("signup_name_error"), _input_name);
-        else if (!VEValidation.IsValidPassword(password))
+        else if (!AccountRules.IsPassword(password))
             CorrectAfter(AccountMessages.ShowError("signup_password_error"), _input_password);
         else if (password != _input_password_2.Value.Trim())
             CorrectAfter(AccountMessages.ShowError("signup_passwords_differ"), _input_password_2);

@@ -5,8 +5,6 @@ public static class CloudTableManager
 {
     private static Task<ServiceResult<Nothing>>? _load;
 
-    public static TableClient Client => Backend.Table;
-
     /// <summary>
     /// The client for the table; null until the server has confirmed that
     /// the table exists. Reading this property retries after a failure.
@@ -16,7 +14,7 @@ public static class CloudTableManager
         get
         {
             LoadTable();
-            return _load is { IsCompleted: true, Result.Failed: false } ? Client : null;
+            return _load is { IsCompleted: true, Result.Failed: false } ? Backend.Table : null;
         }
     }
 
@@ -31,6 +29,6 @@ public static class CloudTableManager
     public static void LoadTable()
     {
         if (_load is null or { IsCompleted: true, Result.Failed: true })
-            _load = Client.OpenAsync(TableCalls.TableName);
+            _load = Backend.Table.OpenAsync(TableCalls.TableName);
     }
 }

@@ -47,7 +47,7 @@ public static partial class VEPlayerData
 
         var hashing = Task.Run(() => RequestSigner.Hash(archive));
         yield return Wait.For(hashing);
-        var upload = VES3.CreatePutRequest(VES3Target.PlayerData, VES3.BackupKey(session_id), VES3.MIME_BYTES, archive);
+        var upload = VES3.CreatePutRequest(ObjectBucket.PlayerData, VES3.BackupKey(session_id), archive);
         upload.Replaces = VersionsOf(session_id);
         // Save the version before it is sent, because the response may get lost. The first one is the last that was confirmed.
         var unconfirmed = upload.Replaces.Skip(1).TakeLast(MaxUnconfirmedBackups - 1);
@@ -88,7 +88,7 @@ public static partial class VEPlayerData
             restored();
             yield break;
         }
-        var download = VES3.CreateGetRequest(VES3Target.PlayerData, VES3.BackupKey(session_id));
+        var download = VES3.CreateGetRequest(ObjectBucket.PlayerData, VES3.BackupKey(session_id));
         yield return AccountMessages.Transfer(download, VELocalization.Get("downloading_data"), 0);
         if (download.Error != null && !download.IsNotFound)
         {
@@ -114,7 +114,7 @@ public static partial class VEPlayerData
     private static IEnumerator<Wait> SettleBackups(bool show_success, bool endsSession)
     {
         var session_id = Authentication.SessionId;
-        var download = VES3.CreateGetRequest(VES3Target.PlayerData, VES3.BackupKey(session_id));
+        var download = VES3.CreateGetRequest(ObjectBucket.PlayerData, VES3.BackupKey(session_id));
         yield return AccountMessages.Transfer(download, VELocalization.Get("downloading_data"), 0);
         if (download.Error != null)
         {

@@ -5,9 +5,6 @@ public static class NetworkLobby
 {
     private static List<NetworkRoomData> _rooms = [];
 
-    /// <summary>The code of the region of the last connection.</summary>
-    public static string? CurrentRegion => Backend.Rooms.Region;
-
     /// <summary>The listed rooms, those with the most players first.</summary>
     public static IReadOnlyList<NetworkRoomData> rooms => _rooms;
 

@@ -27,7 +27,7 @@ public sealed class NetworkRoomsIcons : VEComponent
         if (meta?.icon == null || OrPlaceholder(meta.icon) is not { } icon)
             return;
         Cache(room_id, icon);
-        VES3.CreatePutRequest(VES3Target.RoomsIcons, KeyOf(room_id), "image/jpeg", Images.EncodeJpeg(icon)).Send();
+        VES3.CreatePutRequest(ObjectBucket.RoomsIcons, KeyOf(room_id), Images.EncodeJpeg(icon), "image/jpeg").Send();
     }
 
     /// <summary>Returns the icon of a room, or null until it is downloaded.</summary>
@@ -49,7 +49,7 @@ public sealed class NetworkRoomsIcons : VEComponent
 
     private IEnumerator<Wait> DoDownloading(string room_id)
     {
-        var request = VES3.CreateGetRequest(VES3Target.RoomsIcons, KeyOf(room_id));
+        var request = VES3.CreateGetRequest(ObjectBucket.RoomsIcons, KeyOf(room_id));
         yield return Wait.For(request.Send());
         var icon = request.Data.Length == 0 ? null : Images.Decode(request.Data, "RoomIcon", MaxWidth);
         icon?.Filter = TextureFilter.Smooth;

@@ -165,6 +165,7 @@ public sealed partial class TpvController : VEComponent
     {
         if (!Hud.active)
             return;
+        Hud.isSneaking = _owner.isSneaking;
         Hud.LookAtTransform(VECamera.cameraTransform);
         Hud.SetEnvironmentLight(_lightMap.EnvironmentLight);
     }

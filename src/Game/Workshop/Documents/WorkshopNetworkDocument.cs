@@ -116,8 +116,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     /// </summary>
     private async Task<(bool IsFetched, T? Value)> FetchAsync<T>(string file, Func<byte[], T?> read) where T : class
     {
-        var request = VES3.CreateGetRequest(
-            VES3Target.PlayerData, $"{WorkshopManager.S3PathWorkshopDocument(this)}/{file}");
+        var request = VES3.CreateGetRequest(ObjectBucket.PlayerData, $"{WorkshopManager.S3PathWorkshopDocument(this)}/{file}");
         await _downloads.WaitAsync().ConfigureAwait(false);
         try
         {

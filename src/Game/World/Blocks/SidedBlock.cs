@@ -7,41 +7,12 @@ public abstract class SidedBlock : Block
 {
     protected SidedBlock() => faces = new Face[6];
 
-    public Face front
-    {
-        get => faces[(int)BoxSide.Front];
-        set => faces[(int)BoxSide.Front] = value;
-    }
-
-    public Face back
-    {
-        get => faces[(int)BoxSide.Back];
-        set => faces[(int)BoxSide.Back] = value;
-    }
-
-    public Face right
-    {
-        get => faces[(int)BoxSide.Right];
-        set => faces[(int)BoxSide.Right] = value;
-    }
-
-    public Face left
-    {
-        get => faces[(int)BoxSide.Left];
-        set => faces[(int)BoxSide.Left] = value;
-    }
-
-    public Face top
-    {
-        get => faces[(int)BoxSide.Top];
-        set => faces[(int)BoxSide.Top] = value;
-    }
-
-    public Face bottom
-    {
-        get => faces[(int)BoxSide.Bottom];
-        set => faces[(int)BoxSide.Bottom] = value;
-    }
+    public Face front { set => faces[(int)BoxSide.Front] = value; }
+    public Face back { set => faces[(int)BoxSide.Back] = value; }
+    public Face right { set => faces[(int)BoxSide.Right] = value; }
+    public Face left { set => faces[(int)BoxSide.Left] = value; }
+    public Face top { set => faces[(int)BoxSide.Top] = value; }
+    public Face bottom { set => faces[(int)BoxSide.Bottom] = value; }
 
     /// <summary>Sets one face for all six sides.</summary>
     public Face UnifiedFaces

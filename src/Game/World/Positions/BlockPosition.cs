@@ -18,13 +18,6 @@ public struct BlockPosition(sbyte x, sbyte y, sbyte z)
 
     public static int ToIndex(int x, int y, int z) => y | x << 4 | z << 8;
 
-    public readonly bool Check() => Check(x, y, z);
-
-    public static bool Check(int x, int y, int z) => ((x | y | z) & ~15) == 0;
-
-    public static BlockPosition operator +(BlockPosition a, Vector3i b) => new(a.x + b.x, a.y + b.y, a.z + b.z);
-    public static BlockPosition operator -(BlockPosition a, Vector3i b) => new(a.x - b.x, a.y - b.y, a.z - b.z);
-
     public static explicit operator Vector3i(BlockPosition p) => new(p.x, p.y, p.z);
     public static implicit operator Vector3(BlockPosition p) => new(p.x, p.y, p.z);
 

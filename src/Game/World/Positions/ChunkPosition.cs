@@ -18,16 +18,10 @@ public struct ChunkPosition(sbyte x, sbyte y, sbyte z) : IEquatable<ChunkPositio
 
     public static int ToIndex(int x, int y, int z) => y | x << 4 | z << 8;
 
-    public readonly bool Check() => Check(x, y, z);
-
     public static bool Check(int x, int y, int z) => ((x | y | z) & ~15) == 0;
 
-    public static ChunkPosition operator +(ChunkPosition a, Vector3i b) => new(a.x + b.x, a.y + b.y, a.z + b.z);
-    public static ChunkPosition operator -(ChunkPosition a, Vector3i b) => new(a.x - b.x, a.y - b.y, a.z - b.z);
     public static bool operator ==(ChunkPosition a, ChunkPosition b) => a.x == b.x && a.y == b.y && a.z == b.z;
     public static bool operator !=(ChunkPosition a, ChunkPosition b) => !(a == b);
-
-    public static explicit operator Vector3i(ChunkPosition p) => new(p.x, p.y, p.z);
 
     public readonly bool Equals(ChunkPosition other) => this == other;
     public override readonly bool Equals(object? other) => other is ChunkPosition p && this == p;

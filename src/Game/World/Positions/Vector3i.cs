@@ -52,12 +52,6 @@ public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
     public static implicit operator Vector3(Vector3i v) => new(v.x, v.y, v.z);
     public static implicit operator Vector3i(MapCell cell) => new(cell.X, cell.Y, cell.Z);
 
-    /// <summary>
-    /// Returns the number of cells in the box between two corners, which can be in any order. Both corners belong to the box.
-    /// </summary>
-    public static int Volume(in Vector3i a, in Vector3i b) =>
-        (Math.Abs(a.x - b.x) + 1) * (Math.Abs(a.y - b.y) + 1) * (Math.Abs(a.z - b.z) + 1);
-
     public static Vector3i Min(Vector3i a, Vector3i b) => new(Math.Min(a.x, b.x), Math.Min(a.y, b.y), Math.Min(a.z, b.z));
     public static Vector3i Max(Vector3i a, Vector3i b) => new(Math.Max(a.x, b.x), Math.Max(a.y, b.y), Math.Max(a.z, b.z));
     public static Vector3i Abs(Vector3i a) => new(Math.Abs(a.x), Math.Abs(a.y), Math.Abs(a.z));
@@ -74,7 +68,7 @@ public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
     public override readonly string ToString() => $"({x}, {y}, {z})";
 
     // Positions can come from damaged or manipulated data, so a division by zero must not throw.
-    internal static int Divide(int a, int b) => b switch
+    private static int Divide(int a, int b) => b switch
     {
         0 => 0,
         -1 => -a,
