@@ -166,6 +166,18 @@ public sealed class BedWarsTests : IDisposable
     }
 
     [Fact]
+    public void OwnArrowsAreShotInTheWaitingRoomAndThoseOfTheInventoryInTheRound()
+    {
+        var arrow = ItemWeaponsManager.GetWeapon(WeaponId.Arrow)!;
+        VEPlayerData.Items.SetWeaponCount(WeaponId.Arrow, 1);
+        Assert.False(_logic.Rules.HasAmmo(arrow));
+        _logic.status = GameStatus.Idle;
+        Assert.True(_logic.Rules.HasAmmo(arrow));
+        _logic.Rules.ConsumeAmmo(arrow);
+        Assert.Equal(0, arrow.Count);
+    }
+
+    [Fact]
     public void AWeaponThatOnlyPushesIsFeltAndCostsNoHealth()
     {
         const int RabbitSword = 927, CatPaw = 919;

@@ -29,7 +29,15 @@ public sealed class BedWarsRules(BedWarsLogic logic) : GameRules
         logic.TeamOf(playerId) is not Teams.None and var team && logic.Ground is { } ground
         && ground.FindBed(cell) < logic.TeamCount && ground.CanBreak(team, cell);
 
-    protected override int CountAmmo(ItemWeapon ammo) => logic.items_system?.slots.GetItemsAmount(ammo) ?? 0;
+    /// <summary>Counts the ammunition of the round. In the waiting room, players shoot with what they own.</summary>
+    protected override int CountAmmo(ItemWeapon ammo) =>
+        IsRoundPlayed ? logic.items_system?.slots.GetItemsAmount(ammo) ?? 0 : base.CountAmmo(ammo);
 
-    protected override void SpendAmmo(ItemWeapon ammo) => logic.items_system?.slots.TryConsumeItems(ammo, 1);
+    protected override void SpendAmmo(ItemWeapon ammo)
+    {
+        if (IsRoundPlayed)
+            logic.items_system?.slots.TryConsumeItems(ammo, 1);
+        else
+            base.SpendAmmo(ammo);
+    }
 }
