@@ -17,20 +17,17 @@ public sealed class BannerModels : Component, IUpdate
             return;
         var models = new GameObject(nameof(BannerModels), manager.Transform).AddComponent<BannerModels>();
         models._manager = manager;
-        models._red = new TeamBanner(manager, TeamBanners.RedName);
-        models._blue = new TeamBanner(manager, TeamBanners.BlueName);
+        models._red = TeamBanner.Create(manager, TeamBanners.RedName);
+        models._blue = TeamBanner.Create(manager, TeamBanners.BlueName);
         models.Update();
     }
 
     public void Update()
     {
-        if (_manager.meta?.Banners is { } banners && banners != _shown)
-        {
-            _shown = banners;
-            _red.PlaceAt(banners.Red);
-            _blue.PlaceAt(banners.Blue);
-        }
-        _red.FacePlayer();
-        _blue.FacePlayer();
+        if (_manager.meta?.Banners is not { } banners || banners == _shown)
+            return;
+        _shown = banners;
+        _red.PlaceAt(banners.Red);
+        _blue.PlaceAt(banners.Blue);
     }
 }

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
-/// <summary>The banner of a team on a map. It is destroyed with the map.</summary>
-public sealed class TeamBanner
+/// <summary>The banner of a team on a map. It always faces the local player, and is destroyed with the map.</summary>
+public sealed class TeamBanner : Component, IUpdate
 {
     private const float ShadowSearchHeight = 0.7f;
 
@@ -17,13 +17,7 @@ public sealed class TeamBanner
     private readonly MapManager _manager;
     private readonly MobBanner _model;
 
-    public TeamBanner(MapManager manager, string skin)
-    {
-        _manager = manager;
-        _model = new GameObject(skin, manager.Transform).AddComponent(new MobBanner { meta = ItemMobsManager.GetMeta<MobBanner>() });
-        _model.CleanVEComponent();
-        _model.skinTextureName = skin;
-    }
+    private TeamBanner(MapManager manager, MobBanner model) => (_manager, _model) = (manager, model);
 
     public bool IsShown
     {
@@ -35,6 +29,15 @@ public sealed class TeamBanner
         }
     }
 
+    public static TeamBanner Create(MapManager manager, string skin)
+    {
+        var model = new GameObject(skin, manager.Transform)
+            .AddComponent(new MobBanner { meta = ItemMobsManager.GetMeta<MobBanner>() });
+        model.CleanVEComponent();
+        model.skinTextureName = skin;
+        return model.GameObject.AddComponent(new TeamBanner(manager, model));
+    }
+
     /// <summary>Places the banner.</summary>
     /// <param name="cell">The cell above the ground in which the banner stands.</param>
     public void PlaceAt(Vector3i cell)
@@ -44,8 +47,7 @@ public sealed class TeamBanner
         IsShown = true;
     }
 
-    /// <summary>Turns the banner towards the local player, in the present light. Called in each frame.</summary>
-    public void FacePlayer()
+    public void Update()
     {
         _lightMap.Follow(_model.position - _offsetInCell + _lightOffset);
         var way = (PlayersManager.localPlayer.position - _model.position) with { Y = 0 };

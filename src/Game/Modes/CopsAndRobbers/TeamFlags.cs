@@ -20,7 +20,7 @@ internal sealed class TeamFlags(TwoTeams sides)
         {
             var cell = sides.BaseOf(flag.Team);
             flag.Carrier = null;
-            flag.Banner ??= new TeamBanner(manager, flag.Skin);
+            flag.Banner ??= TeamBanner.Create(manager, flag.Skin);
             flag.Banner.PlaceAt(cell with { y = MapUtils.GetMaxYBelow(manager.map, cell) + 1 });
         }
     }
@@ -29,12 +29,6 @@ internal sealed class TeamFlags(TwoTeams sides)
     {
         _red.Banner?.IsShown = false;
         _blue.Banner?.IsShown = false;
-    }
-
-    public void TurnBanners()
-    {
-        _red.Banner?.FacePlayer();
-        _blue.Banner?.FacePlayer();
     }
 
     /// <summary>Applies the carriers that the master client has sent.</summary>

@@ -111,7 +111,6 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
         {
             if (HasFlags)
                 _flags.Announce();
-            _flags.TurnBanners();
             if (_spectator.IsWatching)
                 _spectator.KeepInWorld();
             else if (DieIfKilled())
