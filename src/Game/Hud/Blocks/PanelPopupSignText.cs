@@ -30,7 +30,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        _background.Texture = BlocksManager.materials.FirstOrDefault()?.Texture;
+        _background.Texture = BlocksManager.atlasTexture;
         var texts = MapsManager.activedMapManager?.GetSignText(sign_pos)?.Split('\n') ?? [];
         for (var i = 0; i < _lines.Length; i++)
             _lines[i].Value = texts.ElementAtOrDefault(i) ?? "";

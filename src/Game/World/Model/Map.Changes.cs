@@ -61,13 +61,16 @@ public sealed partial class Map
         cell = block.GetMainPart(this, cell, ref pos);
         // A door that the local player has opened with its code is only covered by an open one.
         var hadOtherLook = _covered.TryGetValue(pos, out var cover) && cover.block == block && Uncover(pos);
-        if (cell.block != block || block.GetStatus(cell) == to_status)
-            return hadOtherLook;
-
+        var isSwitched = cell.block == block && block.GetStatus(cell) != to_status;
+        if (isSwitched)
+        {
+            ChangeBlock(pos, block.SetStatus(cell, to_status));
+            usedSwitches.Add(pos);
+        }
+        if (!isSwitched && !hadOtherLook)
+            return false;
         if (!isSilent)
             VEAudioPlayer.instance?.Play3DSound(to_status ? "door_open" : "door_close", pos, 1);
-        ChangeBlock(pos, block.SetStatus(cell, to_status));
-        usedSwitches.Add(pos);
         return true;
     }
 

@@ -89,8 +89,12 @@ public sealed partial class Map
     public ChunkDecoration? GetDecoration(int index) => decorations.GetValueOrDefault(index);
 
     /// <summary>Returns the decorations that cover a cell, except artifacts.</summary>
-    public List<ChunkDecoration> GetDecorations(Vector3i pos) =>
-        GetAllDecorations(pos).Where(decoration => decoration is not ChunkDecorationArtifact).ToList();
+    public List<ChunkDecoration> GetDecorations(Vector3i pos)
+    {
+        var indexes = GetChunk(WorldPosition.ToChunkPosition(pos))?.decorationIndexes ?? [];
+        return [.. indexes.Select(GetDecoration).OfType<ChunkDecoration>()
+            .Where(decoration => decoration is not ChunkDecorationArtifact && decoration.Covers(pos))];
+    }
 
     /// <summary>Returns the decoration whose middle is nearest, among those that cover a cell.</summary>
     public ChunkDecoration? GetDecoration(Vector3i pos)
@@ -112,16 +116,6 @@ public sealed partial class Map
                 return artifact;
         }
         return null;
-    }
-
-    private IEnumerable<ChunkDecoration> GetAllDecorations(Vector3i pos)
-    {
-        var indexes = GetChunk(WorldPosition.ToChunkPosition(pos))?.decorationIndexes ?? [];
-        foreach (var index in indexes)
-        {
-            if (decorations.TryGetValue(index, out var decoration) && decoration.Covers(pos))
-                yield return decoration;
-        }
     }
 
     /// <summary>
