@@ -47,6 +47,9 @@ public sealed partial class MapManager
         if (VECamera.cameraTransform is not { } camera)
             return;
         foreach (var npc in _npcs)
+        {
             npc.mob.forward = (camera.Position - npc.mob.position) with { Y = 0 };
+            npc.hud.LookAtTransform(camera);
+        }
     }
 }
