@@ -39,8 +39,12 @@ public abstract partial class LogicBase
 
     private void CreatePutPainting(NetworkMsgPlayerActionPutPainting painting, MapManager manager)
     {
-        if (putPaintings.Count >= MaxPaintings)
+        // If several were hung in one place at the same time, the first that all members got stays.
+        var inItsPlace = putPaintings.FindAll(painting.Overlaps);
+        if (putPaintings.Count >= MaxPaintings || inItsPlace.Exists(hung => !hung.isUnderWay))
             return;
+        foreach (var late in inItsPlace)
+            TakeBack(late, manager.map);
         var map = manager.map;
         Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) =>
         {
@@ -50,6 +54,15 @@ public abstract partial class LogicBase
         painting.light = manager.GetLight(Vector3i.Floor(painting.position));
         painting.CreatePainting(manager);
         putPaintings.Add(painting);
+    }
+
+    /// <summary>Takes down a painting of the local player, who can hang it up elsewhere.</summary>
+    private void TakeBack(NetworkMsgPlayerActionPutPainting painting, Map map)
+    {
+        Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) => map.Uncover(new Vector3i(x, y, z)));
+        painting.DestroyModels();
+        putPaintings.Remove(painting);
+        VEPlayerData.Paintings++;
     }
 
     private void CleanPaintings()

@@ -221,6 +221,23 @@ public sealed class RemoteActionTests : IDisposable
         Assert.Equal(wall, Assert.Single(NetworkRoom.logic!.putPaintings).blockMin);
     }
 
+    [Fact]
+    public void OfPaintingsThatWereHungInOnePlaceTheFirstToReachTheRoomStays()
+    {
+        var wall = _ground.Put(3, 2, 0, new DataBlock(BlockId.Stone)) + Vector3i.forward;
+        var own = Painting(wall, wall);
+        own.isUnderWay = true;
+        var logic = NetworkRoom.logic!;
+        logic.AddPutPaintingAction(own);
+        var left = VEPlayerData.Paintings;
+        _ann.Do(Painting(wall, wall));
+        _ann.Do(Painting(wall, wall));
+
+        Assert.Equal(_ann.Shown.identify, Assert.Single(logic.putPaintings).author);
+        Assert.Equal(BlockId.Placehold, _ground.Map.GetBlock(wall).blockID);
+        Assert.Equal(left + 1, VEPlayerData.Paintings);
+    }
+
     private static NetworkMsgPlayerActionPutPainting Painting(Vector3i min, Vector3i max) => new()
     {
         standOnMap = StandOnMapCategory.Game,

@@ -33,6 +33,10 @@ public sealed class NetworkMsgPlayerActionPutPainting : NetworkMsgPlayerAction
         && WorldPosition.Check(blockMin) && WorldPosition.Check(blockMax)
         && position >= blockMin && position <= blockMax + Vector3i.one && ItemAlbumsManager.IsHungProperly(ToDecoration());
 
+    /// <summary>Whether both paintings cover one of the cells.</summary>
+    public bool Overlaps(NetworkMsgPlayerActionPutPainting other) =>
+        standOnMap == other.standOnMap && blockMin <= other.blockMax && other.blockMin <= blockMax;
+
     /// <summary>Creates the frame and the painting with their light. They are shown and hidden together with the map.</summary>
     public void CreatePainting(MapManager manager)
     {
