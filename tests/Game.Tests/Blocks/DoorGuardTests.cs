@@ -21,4 +21,22 @@ public sealed class DoorGuardTests : IDisposable
         }
         Assert.Equal(["1", "3", "0", "9"], dialog.GameObject.GetComponentsBelow<TextInput>().Select(input => input.Value));
     }
+
+    [Fact]
+    public void AVisitorHearsADoorOnceWhenItsCodeOpensItAndOnceWhenItCloses()
+    {
+        Startup.Run();
+        var (map, door) = (new Map(), new Vector3i(8, 8, 8));
+        map.SetBlock(door, new DataBlock(BlockId.OakDoor, DoorBlock.MainPartMask));
+        map.SetBlock(door + Vector3i.up, new DataBlock(BlockId.OakDoor));
+        map.OpenForPlayer(door + Vector3i.up);
+        map.OpenForPlayer(door + Vector3i.up);
+        Assert.Equal((true, 1), (map.GetBlockStatus(door), CountSounds()));
+
+        map.GetBlock(door).block!.controller.OnClick(map, door, user: null);
+        Assert.Equal((false, 2), (map.GetBlockStatus(door), CountSounds()));
+
+        static int CountSounds() =>
+            VEAudioPlayer.instance!.GameObject.GetComponentsBelow<AudioSource>().Count(source => source.IsPlaying);
+    }
 }

@@ -342,12 +342,16 @@ public sealed class PlacedBlockTests : IDisposable
     }
 
     [Fact]
-    public void APlayerSitsDownOnlyOnce()
+    public void APlayerSitsDownOnceAndNotFromACart()
     {
         _player.position = _place + new Vector3(1.5f, 0, 0.25f);
         Assert.True(Put(Chair, Forward));
         var chair = Map.GetBlock(_place).block!.controller;
         _player.appearance = new NetworkMsgPlayerAppearancePlayer();
+        _player.isOnRail = true;
+        chair.OnClick(Map, _place, _player);
+        Assert.False(_player.IsSitDown);
+        _player.isOnRail = false;
         chair.OnClick(Map, _place, _player);
         chair.OnClick(Map, _place, _player);
         Assert.Equal(_place + new Vector3(0.5f, 0, 0.5f), _player.position);

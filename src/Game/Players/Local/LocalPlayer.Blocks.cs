@@ -25,7 +25,7 @@ public partial class LocalPlayer : IBlockUser
 
     void IBlockUser.SitDown(Vector3i chair)
     {
-        if (IsSitDown || PlayersManager.IsSeatTaken(chair))
+        if (IsSitDown || isOnRail || PlayersManager.IsSeatTaken(chair))
             return;
         if (!CanSitDown)
         {

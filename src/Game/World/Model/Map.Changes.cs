@@ -77,7 +77,7 @@ public sealed partial class Map
     /// <summary>Opens a guarded door for the local player alone, who has entered its code.</summary>
     public void OpenForPlayer(Vector3i pos)
     {
-        if (GetBlock(pos) is not { block: DoorBlock door } cell)
+        if (GetBlock(pos) is not { block: DoorBlock door } cell || GetBlockStatus(pos))
             return;
         cell = DoorBlock.GetMainPart(this, cell, ref pos);
         VEAudioPlayer.instance?.Play3DSound("door_open", pos, 1);
