@@ -48,7 +48,7 @@ public sealed record PlayerRole
     /// <summary>The minimum view distance in blocks, which overrides a shorter one in the settings.</summary>
     public float MinViewDistance { get; init; }
 
-    /// <summary>The number of seconds for which nothing can hurt the player.</summary>
+    /// <summary>The number of seconds for which nobody can hurt the player.</summary>
     public float UntouchableSeconds { get; init; }
 
     /// <summary>

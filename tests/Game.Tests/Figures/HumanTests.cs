@@ -85,7 +85,7 @@ public sealed class HumanTests : IDisposable
         Assert.True(Bounds.Of(_human.GameObject).Max.Y < 0.9f);
 
         _human.PlayAttackAnimationThrow();
-        ItemHumansManager.ReleaseHumans(_stand);
+        ItemHumansManager.ReleaseHuman(_human);
         Assert.Same(_human, ItemHumansManager.GetItemHuman("Biker")!.GetUnusedHuman(_stand));
         Assert.True(Bounds.Of(_human.GameObject).Max.Y > 1.7f);
         _scene.Run(0.1);

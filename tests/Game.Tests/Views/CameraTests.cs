@@ -70,6 +70,7 @@ public sealed class CameraTests : IDisposable
     public void TheOrbitNeitherFlipsNorDrifts(AngleOfView view)
     {
         _view.Become(new NetworkMsgPlayerAppearancePlayer(), view);
+        var camera = _view.Camera.GameObject.GetComponent<Camera>()!;
         var first = _view.Camera.Position;
         for (var frame = 0; frame <= 360; frame++)
         {
@@ -77,7 +78,7 @@ public sealed class CameraTests : IDisposable
             _view.Player.headDirection = new Vector2(80 * MathF.Sin(float.DegreesToRadians(frame)), frame);
             _view.Step();
             Assert.True(Vector3.Dot(before, _view.Camera.Up) > 0.99f, $"flipped in frame {frame}");
-            var head = _view.Player.rig.mcController.WorldPositionToViewport(_view.Player.rotationPitch.Position);
+            var head = camera.WorldToViewport(_view.Player.rotationPitch.Position);
             Assert.Equal(0, Vector2.Distance(new Vector2(0.5f), head.AsVector2()), 0.002f);
         }
 

@@ -37,13 +37,6 @@ internal sealed class FigurePool<T>(string name, string templatePath, Action<T, 
         model.parent = container;
     }
 
-    /// <summary>Returns all models among the direct children of a node to their pools.</summary>
-    public static void ReleaseBelow(Transform parent, Transform container)
-    {
-        for (var at = parent.ChildCount - 1; at >= 0; at--)
-            Release(parent.Children[at].GameObject.GetComponent<T>(), container);
-    }
-
     private T? Add(Transform container)
     {
         _template ??= FigureTemplate.Load(templatePath);

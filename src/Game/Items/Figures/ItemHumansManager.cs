@@ -36,8 +36,5 @@ public static class ItemHumansManager
     public static void ReleaseHuman(HumanAnimatorController? human) =>
         FigurePool<HumanAnimatorController>.Release(human, container);
 
-    /// <summary>Returns all models among the direct children of a node to their pools.</summary>
-    public static void ReleaseHumans(Transform parent) => FigurePool<HumanAnimatorController>.ReleaseBelow(parent, container);
-
     public static AnimationController GetHumanAnimator() => _humanAnimator ??= HumanAnimations.Create();
 }

@@ -4,9 +4,6 @@ namespace Quorvanel;
 /// <param name="ClimbsLikeTall">Whether the body can step up as high as a person, although it is small.</param>
 public readonly record struct BodySize(float Height, float Radius, float EyeOffset, bool ClimbsLikeTall = false)
 {
-    /// <summary>The size of a pixel of a skin in blocks.</summary>
-    private const float Pixel = 0.0525f;
-
     private const float MinHeight = 0.45f, MinWidth = 0.4f, MinWidthRiding = 0.8f;
 
     public static readonly BodySize Usual = new(1.65f, 0.32f, EyeOffset: 0);
@@ -19,10 +16,10 @@ public readonly record struct BodySize(float Height, float Radius, float EyeOffs
         var (head, body, arms, legs) = (scales[0], scales[1], scales[2], scales[3]);
         var isRiding = !string.IsNullOrEmpty(figure.mobRiding);
 
-        var height = MathF.Max(Pixel * (8 * head.Y + 12 * body.Y + (isRiding ? 0 : 12 * legs.Y)), MinHeight);
+        var height = MathF.Max(MobBase.PixelSize * (8 * head.Y + 12 * body.Y + (isRiding ? 0 : 12 * legs.Y)), MinHeight);
         height += ItemMobsManager.GetMeta(figure.mobRiding)?.asRidingSaddlePos.Y ?? 0;
         var shoulders = VEMath.IsZero(body.X) || VEMath.IsZero(arms.X) ? 0 : body.X + arms.X;
-        var width = 8 * Pixel * MathF.Max(shoulders, MathF.Max(head.X, legs.X));
+        var width = 8 * MobBase.PixelSize * MathF.Max(shoulders, MathF.Max(head.X, legs.X));
         width = MathF.Max(width, isRiding ? MinWidthRiding : MinWidth);
         return new BodySize(height, width / 2, height - Usual.Height);
     }

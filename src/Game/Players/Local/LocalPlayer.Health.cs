@@ -22,10 +22,10 @@ public partial class LocalPlayer
     private float _unTouchableTime;
     private double _next_time_receive_local_damage;
 
-    /// <summary>Protects the player from all damage for some seconds.</summary>
+    /// <summary>Protects the player from the attacks of others for some seconds. Falls and lava still hurt.</summary>
     public void SetUnTouchable(float lastTime)
     {
-        isUntouchable = true;
+        isUntouchable = lastTime > 0;
         _unTouchableTime = lastTime;
     }
 

@@ -24,8 +24,7 @@ public partial class LocalPlayer
         isUnseen = role.IsUnseen;
         isOnVehicle = role.IsOnVehicle;
         isOnParachute = role.IsOnParachute;
-        isUntouchable = role.UntouchableSeconds > 0;
-        _unTouchableTime = role.UntouchableSeconds;
+        SetUnTouchable(role.UntouchableSeconds);
         if (role.View is { } view)
             SetAngleOfView(view, refreshModel: false);
         equipedItem = _usualItem = role.Hand();

@@ -153,9 +153,6 @@ public sealed class LocalPlayerMainCameraController : VEComponent
         return _mc.ViewportToRay(fromMiddle + new Vector2(0.5f));
     }
 
-    /// <summary>Converts a position to the view: two coordinates from 0 to 1, and the distance from the camera.</summary>
-    public Vector3 WorldPositionToViewport(Vector3 position) => _mc.WorldToViewport(position);
-
     /// <summary>Takes a screenshot of the world from the player's view, without the hand.</summary>
     public Texture CaptureViewportToTexture(int width, int height) => VECamera.CaptureScreeshot(_mc, width, height);
 
