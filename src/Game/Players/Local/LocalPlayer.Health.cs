@@ -112,7 +112,7 @@ public partial class LocalPlayer
 
     private static void ShowDamage(Vector3? attacker)
     {
-        if (Hud.active)
+        if (Hud.damage.activeInHierarchy)
             Hud.damage.ShowDamage(attacker);
     }
 
