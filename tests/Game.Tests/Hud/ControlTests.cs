@@ -177,10 +177,10 @@ public sealed class ControlTests : IDisposable
         _play.Show(MazeRunnerMode.Layout);
         Hud.OpenScreen<PanelControls>();
         _play.Run(0.1);
-        _play.Swipe(jump.defBoundary.Center, new Vector2(100, 50));
+        _play.Swipe(jump.defBoundary.Center, new Vector2(650, 50));
         _play.Tap("IconAdd");
         _play.Press(Key.Escape);
-        var moved = new Rect(45, -5, 110, 110);
+        var moved = new Rect(595, -5, 110, 110);
         Assert.Equal(moved, Hud.GameObject.GetComponentsBelow<ButtonJump>().Single().Widget.Rect);
 
         Hud.OpenScreen<PanelControls>();

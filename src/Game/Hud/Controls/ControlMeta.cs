@@ -23,18 +23,17 @@ public sealed record ControlMeta(Type type, Rect defBoundary, int depth, Func<Ga
         get
         {
             var screen = VEConfiguration.ScreenRect;
-            var isRight = IsRight(Stored);
-            var side = ControlMetasManager.Controls.Select(meta => meta.Stored).Where(place => IsRight(place) == isRight);
-            var shift = isRight
-                ? MathF.Min(0, screen.Right - side.Max(place => place.Right))
-                : MathF.Max(0, screen.X - side.Min(place => place.X));
-            return Stored with { X = Stored.X + shift };
+            var places = ControlMetasManager.Controls.Select(meta => meta.Stored).ToArray();
+            // Players can drag a control partly off the screen, but not its centre.
+            if (Array.TrueForAll(places, place => MathF.Abs(place.Center.X) <= screen.Right))
+                return Stored;
+            var side = MathF.Sign(Stored.Center.X);
+            var overhang = places.Max(place => side * place.Center.X + place.Width / 2) - screen.Right;
+            return Stored with { X = Stored.X - side * MathF.Max(0, overhang) };
         }
     }
 
     private Rect Stored => VEPlayerData.Settings.GetControlRect(id) ?? defBoundary;
-
-    private static bool IsRight(Rect place) => place.Center.X > 0;
 }
 
 /// <summary>The list of all touch controls: two pads and six buttons.</summary>
