@@ -28,6 +28,9 @@ public static class VEWordFilter
     {
         if (string.IsNullOrEmpty(input))
             return input;
+        // A word takes the blanks around it with it. Each line is filtered first, so that the line breaks beside words remain.
+        if (input.Contains('\n'))
+            input = string.Join('\n', input.Split('\n').Select(line => FilterWord(line)));
         foreach (var (letters, between) in _patterns)
             input = MaskWord(input, letters, between);
         return input;

@@ -14,6 +14,8 @@ public class VEWordFilterTests
     [InlineData("s_e_x", "****")]
     [InlineData("$€x", "$€x")]
     [InlineData("..kiss..", "****")]
+    [InlineData("my\nclass\nschedule", "my\ncl****\nschedule")]
+    [InlineData("k\ni\ns\ns", "****")]
     public void OffensiveWordsAreMasked(string text, string expected) => Assert.Equal(expected, VEWordFilter.FilterWord(text));
 
     [Theory]
