@@ -27,9 +27,6 @@ public sealed class AudioSource : Component
     /// <summary>The distance from which a sound in the world can't be heard.</summary>
     public float FarDistance { get; set; } = 48;
 
-    /// <summary>Whether the sound starts each time its object is activated.</summary>
-    public bool PlaysOnEnable { get; set; }
-
     public bool IsPlaying => _voice.IsPlaying;
 
     public void Play()
@@ -54,12 +51,6 @@ public sealed class AudioSource : Component
     {
         Audio.Mixer.Stop(_voice);
         Audio.Playing.Remove(this);
-    }
-
-    protected override void OnEnable()
-    {
-        if (PlaysOnEnable)
-            Play();
     }
 
     protected override void OnDisable() => Stop();

@@ -73,8 +73,6 @@ public abstract class MobBase : VEComponent
     /// </summary>
     protected virtual void DoCreateMobRenderers() { }
 
-    protected virtual MobRenderer CreatePart(Transform parent, CreaturePart part) => new(parent, meta.Shape, part);
-
     protected MobRenderer[] Parts(params string[] names) => [.. names.Select(Part)];
 
     /// <summary>Returns the parts whose names start with a text, in the order of the shape.</summary>

@@ -16,8 +16,6 @@ public class ClassMeta(string id)
 
     public MapMetaLocal? GetMapMeta(string mapName) => mapMetas?.FirstOrDefault(meta => meta.mapName == mapName);
 
-    public T? GetMapMeta<T>(string mapName) where T : MapMetaLocal => GetMapMeta(mapName) as T;
-
     /// <summary>Returns all built-in maps, with null for those of another type.</summary>
     public T?[]? GetMapMetas<T>() where T : MapMetaLocal => mapMetas?.Select(meta => meta as T).ToArray();
 }

@@ -8,13 +8,6 @@ public partial class LocalPlayer
 
     public AngleOfView Aov { get; private set; }
 
-    /// <summary>The field of view of the camera that draws the hand.</summary>
-    public float wcFov
-    {
-        get => rig.fpvController.wcFov;
-        set => rig.fpvController.wcFov = value;
-    }
-
     public Vector3 TpvControllerDeadAngle => _tpvController.MobPlayerDeadAngle;
 
     public override Texture? avatar => ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon;
@@ -146,8 +139,6 @@ public partial class LocalPlayer
 
     /// <summary>Returns whether the player's body overlaps a box.</summary>
     public bool IsIntersectedWithBox(Vector3 min, Vector3 max) => _motor.GetContactWithBlockPosition(min, max) != null;
-
-    public bool IsIntersectedWithBox(Bounds box) => IsIntersectedWithBox(box.Min, box.Max);
 
     /// <summary>Returns whether the player's body overlaps the block in a cell.</summary>
     public bool IsIntersectedWithBlockPos(Vector3i blockPos) => _motor.GetContactWithBlockPosition(blockPos) != null;

@@ -84,8 +84,6 @@ public static class UISpriteEx
                 VEMath.IsZero(height) ? texture.Texture?.Height ?? 1 : height),
             max);
 
-    public static void ResizeSimpleTexture(this Image texture, int w, int h) => texture.SetSize(w, h);
-
     private static void SetLongerSide(this Widget widget, Vector2 shape, float length)
     {
         var size = shape * length / MathF.Max(shape.X, shape.Y);

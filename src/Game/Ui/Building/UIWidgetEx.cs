@@ -20,9 +20,6 @@ public static class UIWidgetEx
 
     public static Widget CreateWidget(this Widget parent, int depth, Rect rect) => parent.CreateWidget("W", depth, rect);
 
-    /// <summary>Creates a widget that covers another one, at the next depth.</summary>
-    public static Widget CreateWidget(this Widget w) => w.CreateWidget(w.Depth + 1, w.FullRect());
-
     /// <summary>Creates a plain widget that carries a component.</summary>
     public static T CreateWidget<T>(this Transform parent, string name, int depth, Rect rect) where T : Component, new() =>
         parent.CreateWidget(name, depth, rect).GameObject.AddComponent<T>();
@@ -69,9 +66,6 @@ public static class UIWidgetEx
     public static bool GetActive(this Widget widget) => widget.GameObject.IsActive;
 
     public static void SetActive(this Widget widget, bool active) => widget.GameObject.IsActive = active;
-
-    /// <summary>Returns the widget's rectangle, relative to the centre of its parent.</summary>
-    public static Rect GetRect(this Widget widget) => widget.Rect;
 
     public static Rect FullRect(this Widget w) => w.ShrinkRect(0);
 

@@ -11,13 +11,9 @@ public sealed partial class PanelCell : IUpdate
     public VEItem? item { get; private set; }
 
     public ItemSkin? itemSkin => item as ItemSkin;
-    public ItemHuman? itemHuman => item as ItemHuman;
-    public ItemPetAnimator? itemPet => item as ItemPetAnimator;
     public ItemBlock? itemBlock => item as ItemBlock;
     public ItemPainting? itemPainting => item as ItemPainting;
-    public ItemWeapon? itemWeapon => item as ItemWeapon;
     public ItemTail? itemTail => item as ItemTail;
-    public ItemArmor? itemArmor => item as ItemArmor;
     public ItemGun? itemGun => item as ItemGun;
     public ItemCart? itemCart => item as ItemCart;
 

@@ -32,10 +32,6 @@ public sealed partial class PanelCell : VEComponent
     private Image _itemTexture = null!;
     private Label _itemQuality = null!;
 
-    public float width => _widget.Width;
-
-    public float height => _widget.Height;
-
     public bool isHighlight
     {
         get => _highlight.GetActive();

@@ -68,14 +68,6 @@ public sealed class PanelCellsGroup : VEComponent
         return cell;
     }
 
-    public void ExecuteForAllCells(Action<PanelCell> action)
-    {
-        foreach (var cell in _cells)
-            action(cell);
-    }
-
-    public PanelCell? GetHighlightedCell() => GetCell(cell => cell.isHighlight);
-
     public PanelCell? GetCell(Predicate<PanelCell> predicate) => _cells.Find(cell => cell.active && predicate(cell));
 
     /// <summary>
