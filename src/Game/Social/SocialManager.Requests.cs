@@ -31,7 +31,7 @@ public static partial class SocialManager
     private static SocialFriendRequest? FindReceived(string from, DateTime time) =>
         Data.friend_requests.Find(request => !request.local_request && request.id == from && request.time == time);
 
-    /// <summary>Returns a copy of the sent or received requests, newest first; null if there are none.</summary>
+    /// <summary>Returns the sent or the received requests; null if there are none.</summary>
     public static SocialFriendRequest[]? DuplicateFriendRequests(bool local) =>
         Data.friend_requests.Where(request => request.local_request == local).ToArray() is { Length: > 0 } side ? side : null;
 

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Lists the friends who are online in the region, with their rooms.</summary>
+/// <summary>Lists the friends, with a button to join those who are in a room of the region.</summary>
 public sealed class PanelPopupFriends : PanelPopup, IUpdate
 {
     private const int RowHeight = 102;

@@ -17,7 +17,7 @@ public sealed class SocialData : ICheckedRecord
     /// <summary>The friends, in the order in which they were added.</summary>
     [Key(3)] public List<SocialFriend> friends = [];
 
-    /// <summary>Sent and received requests, newest first.</summary>
+    /// <summary>Sent and received requests. New ones are inserted at the front.</summary>
     [Key(4)] public List<SocialFriendRequest> friend_requests = [];
 
     /// <summary>

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Shows a document with its description and comments, and buttons to buy, upgrade or delete it. Its author can edit it here.
+/// Shows a document with its description and comments, and a button to buy or upgrade it. Its author can edit it here.
 /// </summary>
 public sealed class PanelWorkshopDocument : PanelPopup
 {
