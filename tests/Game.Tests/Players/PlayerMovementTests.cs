@@ -107,11 +107,25 @@ public sealed class PlayerMovementTests : IDisposable
     {
         for (var y = 0; y < wall; y++)
             _ground.Put(0, y, 1, _stone);
+        _ground.Put(0, 0, 0, new DataBlock(237));
         Player.IsSitDown = true;
         Push(1);
         _ground.Step();
         Assert.Equal(height == null, Player.IsSitDown);
         Assert.Equal(Start + (height is { } y1 ? new Vector3(0.5f, y1 + 0.1f, 1.5f) : new(0.5f, 0, 0.5f)), Player.position);
+    }
+
+    [Fact]
+    public void ThePlayerDoesNotStaySeatedWithoutAChair()
+    {
+        _ground.Put(0, 0, 0, new DataBlock(237));
+        Player.IsSitDown = true;
+        _ground.Step();
+        Assert.True(Player.IsSitDown);
+
+        _ground.Put(0, 0, 0, DataBlock.empty);
+        _ground.Step();
+        Assert.Equal((false, Start + new Vector3(0.5f, 0, 0.5f)), (Player.IsSitDown, Player.position));
     }
 
     [Fact]

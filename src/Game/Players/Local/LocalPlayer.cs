@@ -98,6 +98,9 @@ public partial class LocalPlayer : PlayerBase
         var direction = ChooseSpeed(axes);
         if (isOnRail)
             direction = RideCart();
+        // If the chair was broken, the player stands up in its place.
+        if (IsSitDown && MapsManager.activedMap?.GetBlock(FeetCell).block is not ChairBlock)
+            Teleport(position);
         if (IsSitDown && direction != Vector3.Zero)
             StandUpFromChair(direction);
         if (IsThirdPerson && (direction != Vector3.Zero || isInputAttack || isInputtingAttack || isInputBuild))
