@@ -154,4 +154,21 @@ public sealed class PlayerBuildingTests : IDisposable
         _ground.Scene.Run(1);
         Assert.Equal(Start + new Vector3(0.5f, 1, 0.5f), Player.position);
     }
+
+    /// <summary>In a build battle every player builds on a map alone, so no master assigns indices to decorations there.</summary>
+    [Fact]
+    public void APaintingOnAMapOfOnesOwnCanBeRemoved()
+    {
+        Player.standOnMap = StandOnMapCategory.Game;
+        _ground.Put(0, 1, 2, _stone);
+        _ground.MaterialSelected = ItemAlbumsManager.GetItemPainting(0, 0);
+        VEPlayerData.Paintings = 1;
+        _ground.Step();
+        Player.Build();
+        Assert.Single(_ground.Map.decorations);
+
+        _ground.Step();
+        Player.Attack();
+        Assert.Empty(_ground.Map.decorations);
+    }
 }

@@ -13,6 +13,9 @@ public static class RoomEdits
     public static bool IsOrdered(NetworkMsgPlayerAction? action) =>
         MapEdit.IsEdit(action) || action is NetworkMsgPlayerActionPutPainting;
 
+    /// <summary>Whether the shown map is the same for all members of a room, and not the local player's alone.</summary>
+    public static bool IsShared(MapManager shown) => NetworkRoom.logic?.GetSharedMap(Local.standOnMap) == shown;
+
     /// <summary>Applies an edit of the local player to the shown map, and sends it to the other members of the room.</summary>
     /// <returns>False if it is not possible. Nothing has changed then.</returns>
     public static bool Do(NetworkMsgPlayerAction action)
@@ -20,7 +23,7 @@ public static class RoomEdits
         if (MapsManager.activedMapManager is not { } manager)
             return false;
         var edit = new MapEdit(action, Local.identify ?? "", Local.standOnMap, Local.position, NetworkRoom.IsMasterClient);
-        if (NetworkRoom.logic?.GetSharedMap(Local.standOnMap) != manager)
+        if (!IsShared(manager))
             return edit.Apply(manager);
         if (!SharedMap.Of(manager).Do(edit))
             return false;

@@ -139,7 +139,7 @@ public partial class LocalPlayer
             PanelPopupOk.Refuse(VELocalization.Get("furniture_map_full"));
             return;
         }
-        Place(manager.map, artifact);
+        Place(manager, artifact);
     }
 
     private void BuildPainting(MapManager manager, ItemPainting item, Vector3i cell)
@@ -151,7 +151,7 @@ public partial class LocalPlayer
         }
         if (item.PlacePainting(manager.map, cell, Aim.Normal) is not { } painting)
             return;
-        if (!Place(manager.map, painting))
+        if (!Place(manager, painting))
             return;
         VEPlayerData.Settings.ConsumeShortcutMaterial(item);
         Hud.DoWhenShortcutUpdated();
@@ -162,13 +162,13 @@ public partial class LocalPlayer
         RoomEdits.Do(new NetworkMsgPlayerCraft { type = type, position = cell, parameters = parameters });
 
     /// <summary>
-    /// Adds a decoration to the map. In a room only the master assigns permanent indices; the others use a temporary one until the
-    /// master's response.
+    /// Adds a decoration to the map. If members of a room share the map, only the master assigns permanent indices; the others use a
+    /// temporary one until the master's response.
     /// </summary>
-    private static bool Place(Map map, ChunkDecoration decoration)
+    private static bool Place(MapManager manager, ChunkDecoration decoration)
     {
-        var isPermanent = !NetworkLobby.IsConnected || NetworkRoom.IsMasterClient;
-        decoration.index = isPermanent ? map.GetDecorationIndex() : map.GetDecorationIndexLocal();
+        var isPermanent = NetworkRoom.IsMasterClient || !RoomEdits.IsShared(manager);
+        decoration.index = isPermanent ? manager.map.GetDecorationIndex() : manager.map.GetDecorationIndexLocal();
         return RoomEdits.Do(new NetworkMsgPlayerCraftDecoration
         {
             status = isPermanent ? ActionCraftDecorationStatus.Response : ActionCraftDecorationStatus.Request,
