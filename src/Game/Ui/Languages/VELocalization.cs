@@ -38,8 +38,8 @@ public static class VELocalization
     /// <summary>Loads the texts of the player's language, which is the operating system's on the first start.</summary>
     public static void LoadTexts()
     {
-        if (!Preferences.Has(Preference))
-            Preferences.Set(Preference, SystemLanguage().name);
+        // A stored code that is not among the languages is replaced by the one that is used.
+        Preferences.Set(Preference, (Preferences.Has(Preference) ? Language : SystemLanguage()).name);
         _texts = Read(Language);
         if (_texts_english.Count == 0)
             _texts_english = Read(Languages[0]);
