@@ -25,7 +25,7 @@ public sealed class SkinTests : MobScene
     public void ASkinHasTheLayoutOfItsKind(string kind, int width, int height, bool fits)
     {
         var image = new Texture(width, height);
-        ItemSkinsManager.AddRemoteSkin("ann", Message(kind, image));
+        ItemSkinsManager.AddOrUpdateRemoteSkin("ann", Message(kind, image));
         Assert.Equal(fits, ItemSkinsManager.GetRemoteSkin("ann", kind, "sent") != null);
         Assert.Equal(fits, ItemSkinsManager.AddSkinCustomized(kind, image) != null);
     }
@@ -50,12 +50,10 @@ public sealed class SkinTests : MobScene
     public void UpdatingARemoteSkinUpdatesItsWearers()
     {
         var pig = Get<MobPig>();
-        ItemSkinsManager.AddRemoteSkin("ann", Message("Pig", new Texture(64, 32)));
+        ItemSkinsManager.AddOrUpdateRemoteSkin("ann", Message("Pig", new Texture(64, 32)));
         pig.skinTextureName = "sent";
-        ItemSkinsManager.AddRemoteSkin("ann", Message("Pig", new Texture(256, 128)));
-        Assert.Equal(64, pig.skinTexture!.Width);
         ItemSkinsManager.AddOrUpdateRemoteSkin("ann", Message("Pig", VETexture.CreateTexture(128, 64, _red)));
-        Assert.Equal((128, _red), (pig.skinTexture.Width, pig.skinTexture[5, 5]));
+        Assert.Equal((128, _red), (pig.skinTexture!.Width, pig.skinTexture[5, 5]));
 
         ItemSkinsManager.CleanRemoteSkinsForPlayer("ann");
         pig.skinTextureName = "sent";

@@ -125,15 +125,6 @@ public static class ItemSkinsManager
         Find(_skinsRemote.GetValueOrDefault(player_id ?? "") ?? [], mob, name);
 
     /// <summary>
-    /// Stores a skin that another player has sent, unless that player has already sent one with the same name.
-    /// </summary>
-    public static void AddRemoteSkin(string player_id, NetworkMsgSkin skin)
-    {
-        if (GetRemoteSkin(player_id, skin.mob, skin.name) == null)
-            AddOrUpdateRemoteSkin(player_id, skin);
-    }
-
-    /// <summary>
     /// Stores a skin that another player has sent. An earlier one with the same name is updated for everybody who wears it.
     /// </summary>
     public static void AddOrUpdateRemoteSkin(string player_id, NetworkMsgSkin skin)
