@@ -29,9 +29,12 @@ public sealed class MurderMysteryTests : IClassFixture<LocalServer>, IDisposable
     [Fact]
     public void TheBowGoesToTheLastInnocentAndTheLaterDeadRankHigher()
     {
+        var fireworks = ItemWeaponsManager.GetWeapon(FireworksManager.FIREWORK_ITEM_ID);
+        Local.RefreshPlayerModelItem(fireworks);
         Kill(_innocent, by: _murderer);
         Kill(_detective, by: _murderer);
         Assert.Equal(MurderMysteryRole.Detective, _logic.Role);
+        Assert.Same(fireworks, Local.equipedItem);
         PanelHUD.Instance.shortcuts.GetShortcut(1)!.Click();
         Assert.Equal(WeaponId.Bow, (Local.equipedItem as ItemWeapon)?.id);
 

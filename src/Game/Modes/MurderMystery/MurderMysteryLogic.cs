@@ -162,7 +162,9 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         _localData.currentDetective = detective;
         if (Role != formerRole && LivingPart.active)
         {
-            Player.TakeUsualItem();
+            // Fireworks belong to the player, not to the role.
+            if (Player.equipedItem is not ItemWeapon { IsFireworks: true })
+                Player.TakeUsualItem();
             LivingPart.ReCreateShortcuts(Role, timer_weapons);
             // A player who has just lost the bow is still reading the reason on the banner.
             if (Role != MurderMysteryRole.Innocent)
