@@ -56,12 +56,16 @@ public sealed class MobMotor(IMobBody ownerMob)
         isAiming = isSwinging = isSneaking = isRiding = isRunning = false;
     }
 
+    /// <summary>
+    /// Derives the speed of the limbs from that of the body, without a jump between walking and running: the speed of other
+    /// players is measured, and varies a little.
+    /// </summary>
     /// <param name="velocity">The speed in blocks a second.</param>
     public void SetMoveVelocity(float velocity) => animSpeed = velocity switch
     {
         not > 0 => 0,
-        <= VEConfiguration.moveSpeed when !isSneaking => velocity * AnimSpeedOfWalk,
-        _ => FastAnimSpeed,
+        _ when isSneaking => FastAnimSpeed,
+        _ => MathF.Min(velocity * AnimSpeedOfWalk, FastAnimSpeed),
     };
 
     /// <summary>Starts an attack and returns true, unless the previous one is still in the middle of its swing.</summary>

@@ -27,6 +27,16 @@ public sealed class BipedTests : MobScene
     }
 
     [Fact]
+    public void TheStrideIsEvenWhileTheMeasuredSpeedVaries()
+    {
+        var motor = Get<MobPlayer>().motor;
+        motor.SetMoveVelocity(3.3f);
+        var slower = motor.animSpeed;
+        motor.SetMoveVelocity(3.5f);
+        Assert.Equal(slower, motor.animSpeed, 0.003f);
+    }
+
+    [Fact]
     public void AnAttackLastsTwentyUpdatesAndIsNotBegunAnewInItsMiddle()
     {
         var player = Get<MobPlayer>();

@@ -16,6 +16,9 @@ public sealed class HumanAnimatorController : AnimatedFigure
     /// <summary>The rate in 1/s at which the body turns to its target direction.</summary>
     private const float TurnRate = 8;
 
+    /// <summary>The speed above which a mount runs. It is halfway between walking and running, whose speeds vary a little.</summary>
+    private const float MountRunSpeed = (VEConfiguration.moveSpeed + VEConfiguration.runSpeed) / 2;
+
     private readonly TailEmitter _tail = new();
     private Transform _leftHandTransform = null!, _rightHandTransform = null!;
     private Action? _putItemAway;
@@ -158,7 +161,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
     private static void MoveMount(MobMotor motor, float velocity, Vector3 headDirection)
     {
         motor.UpdateHeadDirection(headDirection);
-        motor.isRunning = velocity > VEConfiguration.runSpeed;
+        motor.isRunning = velocity > MountRunSpeed;
         motor.SetMoveVelocity(velocity);
         motor.UpdateMotorAnimation();
     }
