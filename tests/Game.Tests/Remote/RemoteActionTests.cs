@@ -181,6 +181,16 @@ public sealed class RemoteActionTests : IDisposable
         Assert.True(_ann.Shown.isOnRail && _ann.Shown.FeetCell.z > passing.z);
     }
 
+    [Fact]
+    public void NoEmptyCartShowsTheRideOfAGhost()
+    {
+        var rail = new DataBlock(ItemBlocksManager.Blocks.First(item => item.block.GetType() == typeof(RailBlock)).block);
+        var ride = new NetworkMsgPlayerStartDrive { cart = ItemCartsManager.Carts[0].id, block_pos = _ground.Put(2, 0, 0, rail) };
+        _ann.State.bool_values |= NetworkMsgPlayerRegularData.Unseen;
+        _ann.Do(ride);
+        Assert.False(_ann.Shown.isOnRail);
+    }
+
     [Theory]
     [InlineData(WeaponId.Arrow, 1)]
     [InlineData(WeaponId.BlueSnowball, 1)]

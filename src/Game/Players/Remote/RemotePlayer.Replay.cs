@@ -110,7 +110,7 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerLogicRelated related when related.game == NetworkRoom.room?.game:
                 NetworkRoom.logic?.HandleLogicRelatedAction(this, related);
                 break;
-            case NetworkMsgPlayerStartDrive drive when !IsRideKnown(drive):
+            case NetworkMsgPlayerStartDrive drive when IsNewRide(drive):
                 PutOnRailCart(drive.cart ?? "", drive.block_pos, drive.direction);
                 break;
             case NetworkMsgPlayerStopDrive stop:
@@ -173,11 +173,11 @@ public sealed partial class RemotePlayer
     }
 
     /// <summary>
-    /// Returns whether the player's ride in a cart is already shown. It is sent again for each new player on the map, and then
-    /// starts where no cart can be placed.
+    /// Returns whether a ride in a cart starts here. Otherwise, the player rides on another map or as a ghost, or the ride is
+    /// already shown: it is sent again for each new player on the map, and then starts where no cart can be placed.
     /// </summary>
-    private bool IsRideKnown(NetworkMsgPlayerStartDrive drive) =>
-        isOnRail && MapsManager.activedMap is { } map && !ItemCartsManager.CanPutCart(map, drive.block_pos, out _);
+    private bool IsNewRide(NetworkMsgPlayerStartDrive drive) => !isUnseen && standOnMap == Local.standOnMap
+        && !(isOnRail && MapsManager.activedMap is { } map && !ItemCartsManager.CanPutCart(map, drive.block_pos, out _));
 
     private void ShowChat(NetworkMsgPlayerChat chat)
     {
