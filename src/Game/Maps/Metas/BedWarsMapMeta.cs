@@ -22,20 +22,16 @@ public sealed record BedWarsMetaTeam(
 /// <summary>A generator of ingots, with the positions where they appear and where they land.</summary>
 public record BedWarsMetaSummoner(Vector3i ingot_from_position, Vector3i ingot_position);
 
+/// <summary>A generator of diamonds. Nothing reads its fields: a <see cref="BedWarsSummoner"/> has its own.</summary>
 public sealed record BedWarsMetaSummonerDiamond(Vector3i ingot_from_position, Vector3i ingot_position)
     : BedWarsMetaSummoner(ingot_from_position, ingot_position)
 {
-    public readonly int currency = 2;
-
-    /// <summary>The time between two ingots, in seconds.</summary>
-    public readonly int interval = 10;
+    public readonly int currency = 2, interval = 10;
 }
 
+/// <summary>A generator of crystals. Nothing reads its fields: a <see cref="BedWarsSummoner"/> has its own.</summary>
 public sealed record BedWarsMetaSummonerCrystal(Vector3i ingot_from_position, Vector3i ingot_position)
     : BedWarsMetaSummoner(ingot_from_position, ingot_position)
 {
-    public readonly int currency = 3;
-
-    /// <summary>The time between two ingots, in seconds.</summary>
-    public readonly int interval = 20;
+    public readonly int currency = 3, interval = 20;
 }
