@@ -160,6 +160,21 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Fact]
+    public void ADanceBeginsWhileTheFigureArrivesAndEndsWhenItWalksAgain()
+    {
+        _ann.State.position.X += 1;
+        _ann.Do(new NetworkMsgPlayerPlayEmotion { id = EmoteClips.FirstDance, looped = true });
+        Assert.NotEqual(0, Ann.velocity);
+        _ann.Do();
+        _ground.Scene.Run(1);
+        Assert.Equal((EmoteClips.FirstDance, 0), (Ann.tpvController.PlayingEmotion, Ann.velocity));
+
+        _ann.State.position.X += 1;
+        _ann.Do();
+        Assert.Null(Ann.tpvController.PlayingEmotion);
+    }
+
+    [Fact]
     public void AnOwnSkinIsWornAndSharedOnlyIfItsOwnerAllowsIt()
     {
         var image = Images.EncodePng(ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)!.skin);

@@ -2,10 +2,19 @@ namespace Quorvanel;
 
 public sealed partial class TpvController
 {
+    /// <summary>
+    /// The time, in seconds, in which a figure that still moves when its emote begins must stop. Other players' figures are shown
+    /// with a delay, and are then still on their way.
+    /// </summary>
+    private const double StoppingTime = 0.8;
+
     /// <summary>The figure that plays emotes, and replaces the player's usual figure meanwhile.</summary>
     private EmotionModel _emotionMob = null!;
 
     private bool _isEmotionLooped;
+
+    /// <summary>The game time from which on movement ends the emote.</summary>
+    private double _standingTime;
 
     /// <summary>Raised when an emote has ended in a way that the other members of the room can't detect themselves.</summary>
     public event Action? EmotionCancelled;
@@ -24,6 +33,7 @@ public sealed partial class TpvController
         _emotionMob.active = true;
         _emotionMob.PlayAnimation(action_id);
         _isEmotionLooped = looped;
+        _standingTime = VEMath.IsZero(_owner.velocity) ? 0 : Time.Game + StoppingTime;
         RefreshMaterials();
     }
 
@@ -60,7 +70,8 @@ public sealed partial class TpvController
     {
         if (PlayingEmotion == null)
             return;
-        if (!VEMath.IsZero(_owner.velocity) || _emotionMob.IsFinished() && !_isEmotionLooped)
+        var isWalking = Time.Game >= _standingTime && !VEMath.IsZero(_owner.velocity);
+        if (isWalking || _emotionMob.IsFinished() && !_isEmotionLooped)
             StopEmotion(sendMessage: false);
         else if (_emotionMob.IsFinished())
             _emotionMob.ResetAnimation();
