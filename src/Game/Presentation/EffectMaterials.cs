@@ -6,14 +6,10 @@ internal static class EffectMaterials
     private static readonly Lazy<Material> _spark = new(() => Smooth(Shaders.UnlitSeeThroughTwoSided, "Effects/spark"));
     private static readonly Lazy<Material> _star = new(() => Smooth(Shaders.UnlitSeeThroughTwoSided, "Effects/star"));
     private static readonly Lazy<Material> _glow = new(() => Smooth(Shaders.Additive, "Effects/glow"));
-    private static readonly Lazy<Material> _beam = new(() => Smooth(Shaders.Line, "Effects/beam", TextureWrap.Repeat));
 
     public static Material Spark => _spark.Value;
     public static Material Star => _star.Value;
     public static Material Glow => _glow.Value;
-
-    /// <summary>The material that all beams share, so their textures move in step.</summary>
-    public static Material Beam => _beam.Value;
 
     public static Material Smooth(Shader shader, string image, TextureWrap wrap = TextureWrap.Clamp)
     {

@@ -176,6 +176,16 @@ public sealed class ElectricTests : IDisposable
         Assert.Equal(_origin.x + end, Map.runtime_lasers[At(1)].End.X, 0.001f);
     }
 
+    [Fact]
+    public void TheTextureOfEachBeamFitsItsOwnLength()
+    {
+        Build("SL  #SL        #");
+        _scene.Run(Time.RealDelta);
+
+        var beams = _manager.GameObject.GetComponentsBelow<LineRenderer>();
+        Assert.Equal([0.6f, 2.6f], beams.Select(beam => beam.Material!.TextureScale.X).Order(), (a, b) => MathF.Abs(a - b) < 0.05f);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

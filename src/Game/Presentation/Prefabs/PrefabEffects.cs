@@ -79,7 +79,7 @@ internal static class PrefabEffects
     public static void BuildLaserBeam(GameObject instance)
     {
         var beam = instance.AddComponent<LineRenderer>();
-        beam.Material = EffectMaterials.Beam;
+        beam.Material = EffectMaterials.Smooth(Shaders.Line, "Effects/beam", TextureWrap.Repeat);
         beam.WorldWidth = 0.2f;
     }
 

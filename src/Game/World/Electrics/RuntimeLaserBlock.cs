@@ -62,7 +62,6 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
 
         public void StretchTo(Vector3 end)
         {
-            // All beams share the material, so their textures move in step.
             _line.Material!.TextureOffset = new Vector2((float)(Time.Game * -ScrollPerSecond % 1), 0);
             if (_end.LocalPosition == end)
                 return;
