@@ -63,8 +63,7 @@ public static partial class WorkshopManager
 
         // Save the list before installing the copy. Otherwise a half-installed copy would never be found if the game is stopped.
         var copyId = content.ChooseId(document.id);
-        AddDocument(WorkshopDocumentSource.Downloaded, Describe(document, content, copyId));
-        if (!Install(content, icon, copyId))
+        if (!AddDocument(WorkshopDocumentSource.Downloaded, Describe(document, content, copyId)) || !Install(content, icon, copyId))
         {
             RemoveDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id);
             ending.Fail(WorkshopResult.Unwritable);

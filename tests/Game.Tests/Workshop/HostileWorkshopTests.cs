@@ -34,6 +34,22 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         Assert.Equal(0, _players.Find(WorkshopShareType.Helmet, id).Download);
     }
 
+    [Fact]
+    public void NothingIsPaidIfTheListOfBoughtThingsCanNotBeSaved()
+    {
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        var id = ShareHelmet();
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        VEPlayerData.Coins = 1000;
+        var document = _players.Find(WorkshopShareType.Helmet, id);
+        Directory.CreateDirectory(WorkshopManager.PathWorkshopDownloaded);
+        _players.Scene.ExpectError("workshop_downloaded.dat could not be written");
+
+        Assert.Equal("save_unwritable", _players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+
+        Assert.Equal((1000, 0), (VEPlayerData.Coins, ItemCraftedArmorsManager.Helmets3rd.Count));
+    }
+
     [Theory]
     [InlineData("../outside")]
     [InlineData("CON")]
