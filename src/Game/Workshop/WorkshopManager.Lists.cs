@@ -192,6 +192,14 @@ public static partial class WorkshopManager
             bytes = Records.EncodeLZ4(documents),
         });
         var upload = VES3.CreatePutRequest(ObjectBucket.PlayerData, S3PathWorkshop(Authentication.SessionId), page);
-        _lastAuthorUpload = _lastAuthorUpload.ContinueWith(_ => upload.Send(), TaskScheduler.Default).Unwrap();
+        _lastAuthorUpload = SendAfterAsync(_lastAuthorUpload);
+
+        async Task SendAfterAsync(Task previous)
+        {
+            await previous.ConfigureAwait(false);
+            await upload.Send().ConfigureAwait(false);
+            if (upload.Error != null)
+                Log.Warning($"The player's page as an author could not be uploaded: {upload.Error}");
+        }
     }
 }
