@@ -149,7 +149,7 @@ internal sealed class WorkshopBench
             if (more.active)
                 more.Press();
         }
-        while (type != WorkshopShareType.Map && cells.Any(cell => cell is { active: true, IsWaiting: true }))
+        while (type != WorkshopShareType.Map && cells.Any(cell => cell.active && cell.GameObject.GetComponent<WorkshopCard>()!.IsWaiting))
             updates.Add(RunUpdate());
         updates.Sort();
         return updates[^1] - updates[updates.Count / 2];

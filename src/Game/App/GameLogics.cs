@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The games that are played in rooms. One that is not listed here, or has no logic yet, is not offered.</summary>
+/// <summary>The games that are played in rooms. One that is not listed here is not offered.</summary>
 public static class GameLogics
 {
     public static IReadOnlyList<GameMode> Modes { get; } =

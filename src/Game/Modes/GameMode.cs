@@ -5,8 +5,8 @@ namespace Quorvanel;
 /// these in its own folder, and <see cref="GameLogics"/> lists them.
 /// </summary>
 /// <param name="Id">The game's id, one of <see cref="GameIds"/>.</param>
-/// <param name="CreateLogic">Creates the logic for a room; null as long as the game can't be played.</param>
-public sealed record GameMode(string Id, Func<LogicBase>? CreateLogic)
+/// <param name="CreateLogic">Creates the logic for a room.</param>
+public sealed record GameMode(string Id, Func<LogicBase> CreateLogic)
 {
     /// <summary>The game's own panels, each created when it is first needed.</summary>
     public IReadOnlyList<GamePanel> Panels { get; init; } = [];

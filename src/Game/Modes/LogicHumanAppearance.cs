@@ -16,16 +16,16 @@ public sealed class LogicHumanAppearance
     }
 
     /// <summary>Updates the appearance with the armour of the player's profile.</summary>
-    public NetworkMsgPlayerAppearancePlayer RefreshFromProfile(bool with_tails)
+    public NetworkMsgPlayerAppearancePlayer RefreshFromProfile()
     {
-        Dress(withArmor: true, with_tails);
+        Dress(withArmor: true, withTail: true);
         return Appearance;
     }
 
     /// <summary>Updates the appearance with the armour that the player wears in a match.</summary>
-    public NetworkMsgPlayerAppearancePlayer RefreshFromItemsSystem(VEItemsSystemManager items, bool with_tails)
+    public NetworkMsgPlayerAppearancePlayer RefreshFromItemsSystem(VEItemsSystemManager items)
     {
-        Dress(withArmor: false, with_tails);
+        Dress(withArmor: false, withTail: false);
         Appearance.helmet = IdOf(ArmorPart.Helmet);
         Appearance.chestplate = IdOf(ArmorPart.Chestplate);
         Appearance.legs = IdOf(ArmorPart.Legs);

@@ -29,7 +29,7 @@ public sealed class PanelPopupXmas2020 : PanelPopup
         _headerLabel.Text = VEColors.RainbowText(VELocalization.Get("xmas_greeting"), 0, Blue)!;
     }
 
-    protected override void DoBeforeShown() => _tab_page_1.RefreshTab(need_refresh_items: true);
+    protected override void DoBeforeShown() => _tab_page_1.RefreshTab();
 
     private void GoBack()
     {

@@ -50,18 +50,15 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         CreateStartButton(middle);
     }
 
-    /// <summary>Updates the page before it is shown.</summary>
-    public void RefreshTab(bool need_refresh_items)
+    /// <summary>Fills the ring with new prizes, before the page is shown.</summary>
+    public void RefreshTab()
     {
         _btn_ad.RefreshLocalizations();
         _label_start.Text = VEColors.RainbowText(VELocalization.Get("start_plain"))!;
         _spin = null;
-        if (need_refresh_items)
-        {
-            Light(null);
-            _items = CreateRandomPrizes();
-            ShowItems();
-        }
+        Light(null);
+        _items = CreateRandomPrizes();
+        ShowItems();
         RefreshChances();
         _is_first_prize_wheel = true;
     }

@@ -36,7 +36,7 @@ public static partial class WorkshopManager
             yield return Wait.For(call);
             if (call.Result.Failed)
             {
-                ending.Fail(call.Result.Error, WorkshopResult.Refused);
+                ending.Fail(call.Result.Error);
                 yield break;
             }
             comment = new WorkshopComment(call.Result.Value);

@@ -94,7 +94,7 @@ public static partial class WorkshopManager
         if (call.Result.Failed)
         {
             ForgetUnconfirmed(type, item.Id, call.Result.Error);
-            ending.Fail(call.Result.Error, WorkshopResult.Refused);
+            ending.Fail(call.Result.Error);
             yield break;
         }
         MarkUnlisted(type, item.Id);
@@ -156,7 +156,7 @@ public static partial class WorkshopManager
         {
             Log.Warning($"The workshop refused a document: {call.Result.Error.Message}");
             ForgetUnconfirmed(document.share_type, document.id, call.Result.Error);
-            ending.Fail(call.Result.Error, WorkshopResult.Refused);
+            ending.Fail(call.Result.Error);
             yield break;
         }
         document.document = call.Result.Value with { Private = notes };

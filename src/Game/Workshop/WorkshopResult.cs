@@ -40,16 +40,14 @@ internal sealed class WorkshopEnding
 
     public void Fail(string error) => Error = error;
 
-    /// <summary>
-    /// Sets the error: the given one if the server has refused the request, that there were too many, or that it can't be reached.
-    /// </summary>
-    public void Fail(ServiceError error, string refusal)
+    /// <summary>Sets the error for a failed request: it was refused, there were too many, or the server can't be reached.</summary>
+    public void Fail(ServiceError error)
     {
         IsForbidden = error.Code == ServiceErrorCode.NotAllowed;
         if (error.Code == ServiceErrorCode.TooManyAttempts)
             Fail($"service_error_{error.Code}");
         else
-            Fail(IsRefusal(error) ? refusal : WorkshopResult.Unreachable);
+            Fail(IsRefusal(error) ? WorkshopResult.Refused : WorkshopResult.Unreachable);
     }
 
     /// <summary>Whether the server has refused the request, so that repeating it would be useless.</summary>

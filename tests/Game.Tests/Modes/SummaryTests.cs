@@ -36,7 +36,7 @@ public sealed class SummaryTests : IDisposable
     {
         foreach (var mode in GameLogics.Modes)
         {
-            var logic = mode.CreateLogic!();
+            var logic = mode.CreateLogic();
             logic.status = status;
             Assert.Null(logic.OverridedAppearance());
         }

@@ -22,6 +22,8 @@ public sealed class InfiniteListTests : IDisposable
         .. _list.GameObject.GetComponentsBelow<NumberCell>().Where(cell => cell.active).OrderByDescending(cell => cell.MaxY),
     ];
 
+    private int CellCount => _list.GameObject.GetComponentsBelow<NumberCell>().Count();
+
     public void Dispose() => _scene.Dispose();
 
     [Fact]
@@ -29,7 +31,7 @@ public sealed class InfiniteListTests : IDisposable
     {
         _list.PrepareList<NumberCell>(1, CellHeight, new NumberSearch());
         _scene.Run(0.1);
-        var cells = _list.CellsCapacity;
+        var cells = CellCount;
         HashSet<int> seen = [];
         for (var page = 1; page <= Pages; page++)
         {
@@ -40,7 +42,7 @@ public sealed class InfiniteListTests : IDisposable
         ScrollTo(end: false, seen);
 
         Assert.Equal(PageSize * Pages, seen.Count);
-        Assert.Equal((0, cells), (Shown[0].Value, _list.CellsCapacity));
+        Assert.Equal((0, cells), (Shown[0].Value, CellCount));
     }
 
     [Fact]
@@ -107,6 +109,8 @@ public sealed class InfiniteListTests : IDisposable
     private sealed class NumberCell : InfiniteListCell
     {
         public int Value { get; private set; }
+
+        public bool IsVisible(ScrollView view) => view.Shows(_root);
 
         public override void SetData(InfiniteListCellData row)
         {

@@ -14,9 +14,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
     public static LobbyAvatar PlaceIn(LobbyMapMeta world)
     {
         if (_instance is not { IsDestroyed: false })
-        {
             _instance = VEPersistent.instance.CreateChild<LobbyAvatar>("Models");
-        }
         _instance.position = world.mobPosition;
         _instance.euler = world.mobAngles;
         _instance.scale = world.mobScale;

@@ -3,9 +3,6 @@ namespace Quorvanel;
 /// <summary>A gallery page with the shared item grid and groups of every kind.</summary>
 public sealed class GalleryItems : GalleryPage
 {
-    private static readonly string[] _games =
-        ["HM", "QV", "BP", "TR", "BB", "CC", "MZ", "MM", "BW", "RP", "PK", "SB", "SR", "AI"];
-
     private static readonly string[] _things =
     [
         "IconPalette", "IconGun", "IconBackpack", "IconPainting", "IconFurniture", "IconHead", "IconMounts", "IconDog",
@@ -65,8 +62,8 @@ public sealed class GalleryItems : GalleryPage
 
     private static void AddGames(PanelCellsGroup group)
     {
-        foreach (var game in _games)
-            group.GetUnunsedCell().SetTexture(Resources.Texture($"Games/{game}"));
+        foreach (var game in ClassesManager.classMetas.OfType<ClassMetaVisible>())
+            group.GetUnunsedCell().SetTexture(game.icon);
         group.GetCell(_ => true)!.isHighlight = true;
     }
 }

@@ -36,9 +36,8 @@ public abstract class GalleryPage : VEComponent
     /// <summary>Reserves a range of depths for a control that consists of several widgets, and returns the first.</summary>
     protected int Take(int depths) => (_depth += depths) - depths;
 
-    protected Label AddText(
-        Rect rect, Font_Style style, int size, string key, Font_Alignment alignment = Font_Alignment.Center) =>
-        Localize(_root.CreateLabel(style, Take(1), size, rect, alignment), key);
+    protected Label AddText(Rect rect, Font_Style style, int size, string key) =>
+        Localize(_root.CreateLabel(style, Take(1), size, rect), key);
 
     protected Button AddButton(Rect rect, string key, string bg = "Panel4A", string fg = "Panel3A", Action? click = null)
     {

@@ -16,11 +16,11 @@ public abstract class GalleryStepList : PanelStepPageCells<GalleryStepCell>
 
 public sealed class GalleryStepGames : GalleryStepList
 {
-    private static readonly string[] _games =
-        ["hm", "qv", "bp", "tr", "bb", "cc", "mz", "mm", "bw", "rp", "pk", "sb", "sr", "ai"];
-
     public override IReadOnlyList<(string Image, string Name, string Description)> Items { get; } =
-        [.. _games.Select(game => ($"Games/{game.ToUpperInvariant()}", $"game_{game}_name", $"game_{game}_desc"))];
+    [
+        .. ClassesManager.classMetas.OfType<ClassMetaVisible>().Select(game => game.id)
+            .Select(id => ($"Games/{id}", $"game_{id.ToLowerInvariant()}_name", $"game_{id.ToLowerInvariant()}_desc")),
+    ];
 }
 
 public sealed class GalleryStepMaps : GalleryStepList

@@ -212,7 +212,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     {
         if (_look == null)
             return;
-        Player.ChangeClothes(_look.RefreshFromItemsSystem(items_system!, with_tails: false));
+        Player.ChangeClothes(_look.RefreshFromItemsSystem(items_system!));
     }
 
     private GunFpvController? TakeGun(ItemGun item)

@@ -211,6 +211,6 @@ public sealed partial class BedWarsLogic : RoundLogic
     {
         if (status != GameStatus.Playing || _appearance == null)
             return;
-        Player.ChangeClothes(_appearance.RefreshFromItemsSystem(items_system!, with_tails: false));
+        Player.ChangeClothes(_appearance.RefreshFromItemsSystem(items_system!));
     }
 }

@@ -136,7 +136,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         return fields.TryRead(out murderer) & fields.TryRead(out detective);
     }
 
-    private NetworkMsgPlayerAppearanceData? LookHuman() => HumanAppearance?.RefreshFromProfile(with_tails: true);
+    private NetworkMsgPlayerAppearanceData? LookHuman() => HumanAppearance?.RefreshFromProfile();
 
     private bool IsLiving(PlayerBase player) => player.IsAlive && IsTakingPart(player);
 

@@ -13,7 +13,7 @@ public partial class LocalPlayer : PlayerBase
     /// <summary>The seconds between two attacks while the button is held in first person.</summary>
     public float AttackInterval => GameRules.Current.AttackInterval;
 
-    public bool HasArrow => GameRules.Current.HasAmmo(ItemWeaponsManager.GetWeapon(WeaponId.Arrow)!);
+    public bool HasArrow => GameRules.Current.HasAmmo(ItemWeaponsManager.GetWeapon(WeaponId.Arrow));
 
     /// <summary>The text below the player's name.</summary>
     public string? SubTitle => NetworkRoom.logic?.GetPlayerSubTitle(this);

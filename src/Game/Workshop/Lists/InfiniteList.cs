@@ -41,9 +41,6 @@ public sealed class InfiniteList : VEComponent, IUpdate
         }
     }
 
-    /// <summary>The number of cells, including hidden ones.</summary>
-    public int CellsCapacity => _cells.Count;
-
     private float Top => _widget.Height / 2f;
 
     /// <summary>The upper and lower edge of the visible part, in the coordinates of the content.</summary>

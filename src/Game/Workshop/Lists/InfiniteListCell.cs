@@ -34,9 +34,6 @@ public abstract class InfiniteListCell : VEComponent
     /// <summary>Shows a row, which may change the cell's height.</summary>
     public abstract void SetData(InfiniteListCellData row);
 
-    /// <summary>Whether any part of the cell is visible.</summary>
-    public bool IsVisible(ScrollView view) => view.Shows(_root);
-
     protected void Resize(int width, int height)
     {
         _root.SetSize(width, height);

@@ -5,9 +5,6 @@ public sealed class PanelWorkshopTabOnlineCell : InfiniteListCell
 {
     private WorkshopCard _card = null!;
 
-    /// <summary>Whether the icon is still loading.</summary>
-    public bool IsWaiting => _card.IsWaiting;
-
     protected override void InitVEComponent()
     {
         base.InitVEComponent();

@@ -67,7 +67,7 @@ public sealed class HUDZivuvIdaziviri : HUDZivuvIdaziviriBase
 {
     private HUDShortcut? _shortcut_weapon;
 
-    private static ItemWeapon Knife => ItemWeaponsManager.GetWeapon(WeaponId.DiamondSword)!;
+    private static ItemWeapon Knife => ItemWeaponsManager.GetWeapon(WeaponId.DiamondSword);
 
     public void ShowAsCrewmate() => Show("you_are_crewmate", "55FF55", "crewmate_tips");
 

@@ -29,7 +29,7 @@ public class JsonBlock : Block
 
     public override void Init()
     {
-        ModelData = Records.Decode<VEThirdPartyModel>(Resources.Bytes($"JsonBlocks/{_model}/model")!);
+        ModelData = Records.Decode<VEThirdPartyModel>(Resources.Bytes($"JsonBlocks/{_model}/model"));
         Extent = Box.Around(ModelData.Vertices);
         builder = new JsonBlockBuilder(this);
         collider = new JsonBlockCollider(this);
