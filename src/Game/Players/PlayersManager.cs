@@ -58,7 +58,7 @@ public static class PlayersManager
         _remotePlayers[id] = player;
         var wasNamed = player.nickName != null;
         player.InitRemotePlayer(profile, appearance);
-        if (!wasNamed && player.nickName != null)
+        if (!wasNamed)
             Announce("player_join", player);
         SocialManager.UpdateFriend(player);
     }
@@ -158,6 +158,10 @@ public static class PlayersManager
         player.active = false;
     }
 
-    private static void Announce(string textKey, PlayerBase player) => PanelHUD.Instance.messages.AddSystemMessage(
-        VELocalization.Get(textKey, VEColors.Highlight(player.nickName)));
+    /// <summary>Announces a player, unless the name is unknown because no profile has arrived.</summary>
+    private static void Announce(string textKey, PlayerBase player)
+    {
+        if (player.nickName is { } name)
+            PanelHUD.Instance.messages.AddSystemMessage(VELocalization.Get(textKey, VEColors.Highlight(name)));
+    }
 }

@@ -38,7 +38,7 @@ public static partial class SocialManager
     {
         if (GetFriend(player.identify) is not { } friend)
             return;
-        friend.name = CleanText(player.nickName);
+        friend.name = CleanText(player.nickName) ?? friend.name;
         friend.vip = player.isVip;
         friend.updated_time = Now;
         if (!string.IsNullOrEmpty(player.AccountId))

@@ -57,6 +57,20 @@ public sealed class SocialTests : IDisposable
         Assert.Equal([.. Enumerable.Range(0, left).Select(i => $"{i}"), "sent"], requests.Select(request => request.id));
     }
 
+    /// <summary>The state of a member can arrive before the profile.</summary>
+    [Fact]
+    public void AFriendWhoseProfileIsMissingKeepsTheStoredName()
+    {
+        Startup.Run();
+        SocialManager.Data.friends.Add(new SocialFriend { id = "pal", name = "Pal" });
+
+        PlayersManager.OnRemotePlayerConnected("pal", new NetworkMsgPlayerData(), null);
+        PlayersManager.OnRemotePlayerDisconnected("pal");
+
+        Assert.Equal("Pal", SocialManager.GetFriend("pal")!.name);
+        Assert.Equal(0, PanelHUD.Instance.messages.GetMessages(MsgCategory.System).count);
+    }
+
     [Fact]
     public void EveryTextHasRoomInEveryLanguage()
     {
