@@ -33,7 +33,6 @@ public partial class LocalPlayer : PlayerBase
     public override void CleanVEComponent()
     {
         base.CleanVEComponent();
-        CleanNetworkState();
         CleanAim();
         CleanHardnessStatus();
         isInputReload = isForceFlying = canCraft = canHardness = canFly = false;
@@ -46,6 +45,8 @@ public partial class LocalPlayer : PlayerBase
         Halt();
         rig.CleanVEComponent();
         _tpvController.CleanVEComponent();
+        // This is last, because the end of an emote is an action too.
+        CleanNetworkState();
     }
 
     /// <summary>
