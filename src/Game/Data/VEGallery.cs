@@ -42,12 +42,10 @@ public static class VEGallery
         Window.Main.ChooseFile(VELocalization.Get("choose_skin"), _endings, path =>
         {
             PanelsManager.HideUIPanel<PanelBlocking>();
-            if (path == null && !ExplainMissingDialog())
-                Refuse("picture_no_path");
-            else if (path == null)
-                return;
-            else
+            if (path != null)
                 Load(path, maxSide, onTexture);
+            else if (!ExplainMissingDialog())
+                Refuse("picture_no_path");
         });
     }
 

@@ -22,10 +22,8 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     public void Quit()
     {
         MsgUpdatePlayer.SendNow();
-        if (NetworkRoom.logic is not CraftingLogic crafting)
-            return;
         MsgCraftArtifact.FinishReading();
-        crafting.SaveCraftedMapIfNeeded();
+        NetworkRoom.logic?.SaveCraftedMapIfNeeded();
     }
 
     /// <summary>Leaves the room. If the creator's map can't be saved, the creator may stay and try again.</summary>

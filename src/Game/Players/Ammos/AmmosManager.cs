@@ -29,8 +29,6 @@ public static class AmmosManager
     /// <summary>Launches the arrow or the snowball of a player's action. Other items are ignored.</summary>
     public static void LaunchAmmo(NetworkMsgPlayerActionFire shot, PlayerBase owner)
     {
-        if (!float.IsFinite(shot.position.LengthSquared() + shot.direction.LengthSquared()))
-            return;
         var forward = VEMath.Normalize(shot.direction);
         if (shot.itemId == WeaponId.Arrow)
         {

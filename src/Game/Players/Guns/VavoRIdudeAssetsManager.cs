@@ -97,8 +97,10 @@ public sealed class VavoRIdudeAssetsManager
 
     private List<VEComponent>? PoolOf(ShotTemplate? template)
     {
-        if (template == null || _instances.TryGetValue(template, out var pool))
-            return template == null ? null : _instances[template];
+        if (template == null)
+            return null;
+        if (_instances.TryGetValue(template, out var pool))
+            return pool;
         _instances[template] = pool = [];
         AddInstances(pool, template, InitialInstances);
         return pool;
