@@ -97,6 +97,16 @@ public sealed class FeedTests : IDisposable
         Assert.Matches("^one +two three (😀){100,128}$", sent);
     }
 
+    /// <summary>The mask is longer than the word.</summary>
+    [Fact]
+    public void AFullLineOfMaskedWordsIsNotTooLongForTheOthers()
+    {
+        _play.Press(Key.T);
+        _play.Ground.Scene.Type(string.Concat(Enumerable.Repeat("ass", 85)));
+        _play.Press(Key.Return);
+        Assert.True(Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerChat>()).IsValid());
+    }
+
     [Fact]
     public void ANewLayoutEndsTheTyping()
     {

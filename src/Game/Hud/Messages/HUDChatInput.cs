@@ -11,7 +11,8 @@ internal sealed class HUDChatInput : VEComponent
     /// <summary>The depth of the input, which is above all parts of the HUD.</summary>
     public const int Depth = 9000;
 
-    private const int MaxLineLength = 256;
+    /// <summary>The maximum length of a message. The other members refuse longer ones.</summary>
+    public const int MaxLineLength = 256;
 
     private TextInput _input = null!;
     private Action<string> _send = null!;

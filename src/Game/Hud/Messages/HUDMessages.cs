@@ -158,7 +158,7 @@ public sealed class HUDMessages : HUDBase
         if (VEPlayerData.Settings.MuteChat)
             return;
         if (_isChatEnabled)
-            PlayersManager.localPlayer.AddChatMessage(VEWordFilter.FilterWord(line)!);
+            PlayersManager.localPlayer.AddChatMessage(VEWordFilter.FilterWord(line, HUDChatInput.MaxLineLength));
         else
             AddSystemMessage(VELocalization.Get("chat_error"));
     }
