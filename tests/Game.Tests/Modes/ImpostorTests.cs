@@ -154,6 +154,13 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
+    public void TheListOfPlayersOpensAlthoughSomebodyReportsAColorThatDoesNotExist()
+    {
+        PlayerOf(2).teamId = 99;
+        Assert.True(PanelsManager.ShowUIPanel<PanelPlayersZivuvIdaziviri>().active);
+    }
+
+    [Fact]
     public void AVoteDoesNotCountInTheNextMeeting()
     {
         CallByBody();

@@ -23,7 +23,7 @@ public sealed partial class ZivuvIdaziviriLogic
     private Meeting? _meeting;
 
     /// <summary>Whether a player is alive, and so can vote and be voted out.</summary>
-    internal static bool IsLiving(PlayerBase player) => player is { IsAlive: true, teamId: > 0 };
+    internal static bool IsLiving(PlayerBase player) => player is { IsAlive: true, teamId: > 0 and <= ZivuvIdaziviriServerData.Colors };
 
     /// <summary>Calls a meeting with the emergency button, if its cooldown is over.</summary>
     public void OnClickEmergencyMeeting()
