@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
-/// <summary>The optional widgets of a game's strip. The two progress bars and the bottom label share its lower half.</summary>
-public enum HUDProgressPart { Hp, Progress, ProgressLabel, BottomLabel, Progress2 }
+/// <summary>The optional widgets of a game's strip. The two progress bars share its lower half.</summary>
+public enum HUDProgressPart { Hp, Progress, ProgressLabel, Progress2 }
 
 /// <summary>
 /// The base of a game's HUD part with a strip at the top, left of the buttons, and a hotbar cell for gestures and fireworks.
@@ -16,7 +16,7 @@ public abstract class HUDBaseWithProgress : HUDBase
     protected Widget? hp_root;
     protected Sprite? hp_mid, hp_foreground;
     protected ProgressBar? progress, progress2;
-    protected Label? progress_label, bottom_label;
+    protected Label? progress_label;
     protected HUDShortcut? shortcut_actions;
 
     /// <summary>The seconds that the progress label shows, or null if it shows another text.</summary>
@@ -56,7 +56,6 @@ public abstract class HUDBaseWithProgress : HUDBase
         hp_root?.SetWidgetRect(root_top.ShrinkRect(0, right_gap, 0, 0));
         progress?.ResizeProgressBar(LowerHalf(right_gap));
         progress_label?.SetWidgetRect(UpperHalf(right_gap));
-        bottom_label?.SetWidgetRect(LowerHalf(right_gap));
         if (progress2 is not { } old || WidgetOf(old)!.Rect == LowerHalf(right_gap))
             return;
         // The bar is created again, because its number of segments depends on its width.
@@ -84,7 +83,6 @@ public abstract class HUDBaseWithProgress : HUDBase
             HUDProgressPart.Hp => hp_root,
             HUDProgressPart.Progress => WidgetOf(progress),
             HUDProgressPart.ProgressLabel => progress_label,
-            HUDProgressPart.BottomLabel => bottom_label,
             _ => WidgetOf(progress2),
         };
         SetVisible(widget, visible);
@@ -122,8 +120,6 @@ public abstract class HUDBaseWithProgress : HUDBase
         }
         if (parts.Contains(HUDProgressPart.ProgressLabel))
             progress_label = root_top.CreateLabel(Font_Style.Bold, depth++, FontSize, UpperHalf(0)).WithOutline();
-        if (parts.Contains(HUDProgressPart.BottomLabel))
-            bottom_label = root_top.CreateLabel(Font_Style.Bold, depth++, FontSize, LowerHalf(0)).WithOutline();
         if (parts.Contains(HUDProgressPart.Progress2))
         {
             progress2 = root_top.CreateProgressBar2(depth, LowerHalf(0));
