@@ -50,7 +50,8 @@ public static class Preferences
     {
         if (Values.TryGetValue(name, out var old) && old == value)
             return;
-        Values[name] = value;
+        // The table is replaced and never changed, because other threads read it too.
+        _values = new(Values) { [name] = value };
         _hasChanged = true;
     }
 
