@@ -54,7 +54,9 @@ public static partial class SocialManager
             if (GetFriend(received.id) is not { } friend)
                 continue;
             var known = _messages.GetValueOrDefault(friend.id)?.messages.ToArray();
-            var merging = Task.Run(() => MergeAsync(received, known));
+            // The path is chosen here, because the other thread may begin after a logout.
+            var path = GetFriendMessagesPath(friend.id);
+            var merging = Task.Run(() => MergeAsync(path, received, known));
             yield return Wait.For(merging);
             areWritten &= merging.Result.IsWritten;
             _messages[friend.id] = received;
@@ -101,12 +103,12 @@ public static partial class SocialManager
     }
 
     /// <summary>Adds the known messages of a chat to newly received ones, and saves the chat. Runs on another thread.</summary>
+    /// <param name="path">The path of the chat.</param>
     /// <param name="received">The new messages. Afterwards it contains the whole chat.</param>
     /// <param name="known">The known messages; null to read them from the file.</param>
     private static async Task<(bool HasNew, bool IsWritten)> MergeAsync(
-        SocialFriendMessages received, SocialFriendMessage[]? known)
+        string path, SocialFriendMessages received, SocialFriendMessage[]? known)
     {
-        var path = GetFriendMessagesPath(received.id);
         known ??= RecordFile.Read<SocialFriendMessages>(path)?.messages.ToArray() ?? [];
         var times = known.Where(message => message.from_friend).Select(message => message.time).ToHashSet();
         received.messages.RemoveAll(message => times.Contains(message.time));
