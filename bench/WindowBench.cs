@@ -8,9 +8,6 @@ internal static class WindowBench
 {
     private const int Runs = 13;
 
-    // Not all frames are the same work: some find out what is hidden.
-    private const int DrawsPerRun = 16;
-
     public static void Run()
     {
         Startup.Reset();
@@ -24,23 +21,13 @@ internal static class WindowBench
             loop.RunFrames();
         loop.RunFrames();
 
-        var pixel = new RenderTexture(1, 1);
         Draw();
         var before = Environment.CpuUsage.TotalTime;
-        Figure.Print("window.frame", Figure.BestSeconds(Runs, Draw) / DrawsPerRun * 1000, "ms");
+        Figure.Print("window.frame", Figure.BestSeconds(Runs, Draw) / BenchWindow.FramesPerRun * 1000, "ms");
         var work = Environment.CpuUsage.TotalTime - before;
-        Figure.Print("window.processor", work.TotalMilliseconds / (Runs * DrawsPerRun), "ms");
+        Figure.Print("window.processor", work.TotalMilliseconds / (Runs * BenchWindow.FramesPerRun), "ms");
         Startup.Reset();
 
-        void Draw()
-        {
-            for (var draw = 0; draw < DrawsPerRun; draw++)
-            {
-                Rendering.DrawFrame(device);
-                device.Present();
-                // Reading anything waits until all is drawn.
-                device.Read(pixel, pixel.Pixels);
-            }
-        }
+        static void Draw() => BenchWindow.Draw(BenchWindow.FramesPerRun);
     }
 }

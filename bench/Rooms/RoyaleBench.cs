@@ -60,7 +60,6 @@ internal sealed class RoyaleBench : RoomBench<FightMember>
 
     private static void MeasureFrames()
     {
-        var device = BenchWindow.Device!;
         var meta = (SkyrendMapMeta)BuiltInMaps.Describe(_city);
         var map = WorldBench.Open(meta).map;
         SkyrendLoot.SpawnGroundStaffs(
@@ -69,7 +68,6 @@ internal sealed class RoyaleBench : RoomBench<FightMember>
         new GameObject("Desert").AddComponent<SkyrendDesert>().Surround(meta.minBlock, meta.maxBlock);
         var camera = new GameObject("Eye").AddComponent<Camera>();
         WorldScene.ShowWorldIn(camera);
-        var pixel = new RenderTexture(1, 1);
 
         Print("royale.frame", StreetOf(map) + new Vector3(0, 1.6f, 0), Vector3.UnitZ, VEPlayerData.Settings.Distance);
         var roofs = new GameObject("Roofs").AddComponent<SkyrendRoofs>();
@@ -86,13 +84,7 @@ internal sealed class RoyaleBench : RoomBench<FightMember>
             Figure.Print(name, Figure.BestSeconds(Frames, Draw) * 1e3, "ms");
         }
 
-        void Draw()
-        {
-            Rendering.DrawFrame(device);
-            device.Present();
-            // Reading anything waits until all is drawn.
-            device.Read(pixel, pixel.Pixels);
-        }
+        static void Draw() => BenchWindow.Draw(1);
     }
 
     /// <summary>A place on the main road, with houses on both sides.</summary>

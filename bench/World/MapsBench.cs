@@ -11,9 +11,6 @@ internal static class MapsBench
 
     private const int Runs = 8;
 
-    // Not all frames are the same work: some find out what is hidden.
-    private const int DrawsPerRun = 16;
-
     public static void Run() => WorldBench.InStartedGame(() =>
     {
         MeasureOpening();
@@ -44,7 +41,6 @@ internal static class MapsBench
         var loop = new Loop(new JumpingClock(), new NullWindow(), device);
         var camera = new GameObject("Eye").AddComponent<Camera>();
         WorldScene.ShowWorldIn(camera);
-        var pixel = new RenderTexture(1, 1);
         var slowest = 0.0;
         foreach (var layout in MapLayouts.All)
         {
@@ -54,22 +50,13 @@ internal static class MapsBench
                 loop.RunFrames();
             WorldScene.PlaceAtStart(camera, meta);
             Draw();
-            var seconds = Figure.BestSeconds(Runs, Draw) / DrawsPerRun;
+            var seconds = Figure.BestSeconds(Runs, Draw) / BenchWindow.FramesPerRun;
             Console.Error.WriteLine($"The first view of {layout.Name} takes {seconds * 1e3:0.0} ms.");
             slowest = Math.Max(slowest, seconds);
             MapsManager.instance.DestroyMap(meta);
         }
         Figure.Print("maps.view", slowest * 1e3, "ms");
 
-        void Draw()
-        {
-            for (var draw = 0; draw < DrawsPerRun; draw++)
-            {
-                Rendering.DrawFrame(device);
-                device.Present();
-                // Reading anything waits until all is drawn.
-                device.Read(pixel, pixel.Pixels);
-            }
-        }
+        static void Draw() => BenchWindow.Draw(BenchWindow.FramesPerRun);
     }
 }
