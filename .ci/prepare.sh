@@ -14,7 +14,10 @@ install() { # what needs them, packages ...
   local purpose=$1 answer as_root=()
   shift
   [ $# -eq 0 ] && return
-  command -v apt-get > /dev/null || return
+  if ! command -v apt-get > /dev/null; then
+    echo "$purpose may need what Debian calls $*." >&2
+    return 1
+  fi
   if [ -t 0 ]; then
     read -rp "$purpose needs these packages: $*. Install them now? [Y/n] " answer
     [[ $answer == [nN]* ]] && return 1
