@@ -133,11 +133,7 @@ public sealed class FloodTests
 
         public static async Task<RawMember> JoinAsync(RunningServer server, string room)
         {
-            var player = await server.NewPlayerAsync();
-            var socket = new ClientWebSocket();
-            socket.Options.SetRequestHeader("Authorization", $"Bearer {player.Link.Credentials!.Token}");
-            var address = $"wss://{server.Address.Authority}/rooms/{OnlinePlayer.Region}?version={OnlinePlayer.Version}";
-            await socket.ConnectAsync(new Uri(address), player.Link.Http, default);
+            var socket = await (await server.NewPlayerAsync()).OpenSocketAsync();
             var join = RoomWire.Write(RoomMessage.JoinRoom, new RoomJoin(room, ""));
             await socket.SendAsync(join, WebSocketMessageType.Binary, true, default);
             return new RawMember(socket);

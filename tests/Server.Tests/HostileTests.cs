@@ -131,10 +131,7 @@ public sealed class HostileTests : IAsyncLifetime
     private async Task<ClientWebSocket> ConnectAsync(bool joins)
     {
         await _attacker.Accounts.ClaimPlayerAsync(OnlinePlayer.NewId()).Succeeds();
-        var socket = new ClientWebSocket();
-        socket.Options.SetRequestHeader("Authorization", $"Bearer {_attacker.Link.Credentials!.Token}");
-        var address = $"wss://{_server.Address.Authority}/rooms/{OnlinePlayer.Region}?version={OnlinePlayer.Version}";
-        await socket.ConnectAsync(new Uri(address), _attacker.Link.Http, default);
+        var socket = await _attacker.OpenSocketAsync();
         if (!joins)
             return socket;
         var join = RoomWire.Write(RoomMessage.JoinRoom, new RoomJoin(_room, ""));

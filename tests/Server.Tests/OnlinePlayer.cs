@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.WebSockets;
 
 namespace Quorvanel.Server.Tests;
 
@@ -71,6 +72,15 @@ internal sealed class OnlinePlayer : IDisposable
         await ReceiveAsync();
         Assert.Equal(RoomClientState.InLobby, Rooms.State);
         return this;
+    }
+
+    /// <summary>Opens a connection to the rooms whose messages the test writes and reads itself.</summary>
+    public async Task<ClientWebSocket> OpenSocketAsync()
+    {
+        var socket = new ClientWebSocket();
+        socket.Options.SetRequestHeader("Authorization", $"Bearer {Link.Credentials!.Token}");
+        await socket.ConnectAsync(new Uri($"wss://{Link.Address!.Authority}/rooms/{Region}?version={Version}"), Link.Http, default);
+        return socket;
     }
 
     /// <summary>Creates an open and visible room, and returns its name.</summary>

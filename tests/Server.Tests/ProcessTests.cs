@@ -135,10 +135,7 @@ public sealed class ProcessTests : IDisposable
     {
         using var player = new OnlinePlayer();
         await LogInAsync(player, server);
-        using var socket = new ClientWebSocket();
-        socket.Options.SetRequestHeader("Authorization", $"Bearer {player.Link.Credentials!.Token}");
-        var address = $"wss://{server.Address.Authority}/rooms/{OnlinePlayer.Region}?version={OnlinePlayer.Version}";
-        await socket.ConnectAsync(new Uri(address), player.Link.Http, default);
+        using var socket = await player.OpenSocketAsync();
         var creation = RoomWire.Write(RoomMessage.CreateRoom, new RoomCreation(OnlinePlayer.NewId(), 1, [], []));
         var call = RemoteCall.Write("flood", CallTarget.All, 0, [new byte[60_000]]);
         try
