@@ -34,17 +34,6 @@ internal sealed class GameLoop : IDisposable
 
     public void Dispose() => Scene.Clear();
 
-    private sealed class EventWindow : NullWindow
-    {
-        public Action? Happens { get; set; }
-
-        internal override void Pump()
-        {
-            Happens?.Invoke();
-            Happens = null;
-        }
-    }
-
     internal sealed class SlowDevice(JumpingClock clock, double secondsPerDraw) : GraphicsDevice
     {
         public int Draws { get; private set; }

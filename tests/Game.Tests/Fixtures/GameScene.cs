@@ -15,7 +15,7 @@ public sealed class GameScene : IDisposable
     public const string Name = "Scene";
 
     private readonly JumpingClock _clock = new();
-    private readonly MouseWindow _window = new();
+    private readonly EventWindow _window = new();
     private readonly Loop _loop;
     private readonly ConcurrentQueue<string> _errors = [];
     private readonly List<string> _expectedErrors = [];
@@ -88,16 +88,5 @@ public sealed class GameScene : IDisposable
         Assert.All(_expectedErrors, text => Assert.Contains(_errors, error => error.Contains(text)));
         var unexpected = _errors.Where(error => !_expectedErrors.Exists(error.Contains));
         Assert.True(!unexpected.Any(), $"The game has logged errors:\n{string.Join('\n', unexpected)}");
-    }
-
-    private sealed class MouseWindow : NullWindow
-    {
-        public Action? Happens { get; set; }
-
-        internal override void Pump()
-        {
-            Happens?.Invoke();
-            Happens = null;
-        }
     }
 }
