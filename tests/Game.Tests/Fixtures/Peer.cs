@@ -48,6 +48,13 @@ internal sealed class Peer : HeadlessMember
 
     public bool HasGot(string name) => Calls.Exists(call => call.Name == name);
 
+    /// <summary>Returns the actions of a type in all states that were sent to this member directly.</summary>
+    public List<T> ActionsReceived<T>() where T : NetworkMsgPlayerAction =>
+    [
+        .. Calls.Where(call => call.Name == "OnMsgUpdatePlayerNow")
+            .SelectMany(call => Records.Decode<NetworkMsgPlayerRegularData>(call.BytesAt(0)).actions).OfType<T>(),
+    ];
+
     /// <summary>Responds to a handshake as the master does.</summary>
     public void Welcome(GameStatus status = GameStatus.Idle, byte[]? parameters = null)
     {

@@ -30,7 +30,9 @@ public sealed class DamagedModelTests : IDisposable
         SolidWeapons.All[0].ModelPath,
         model => model.normals = [],
         model => model.textures = [],
-        model => model.textures[0].indices![0] = model.vertices.Length);
+        model => model.textures = [null!],
+        model => model.textures[0].indices![0] = model.vertices.Length,
+        model => model.textures[0].animation = new() { frames = [0, 1], frameTimes = [1] });
 
     [Fact]
     public void ADamagedGunIsRefused() => AssertDamageIsRefused<GunModel>(

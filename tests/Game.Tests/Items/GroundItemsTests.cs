@@ -31,7 +31,7 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
         PlayersManager.localPlayer.Teleport(_far);
         _game.Run(0.5);
         Items.ground.Add("sys_0", new VEItemInventory(Iron, 3, true), _place, _place);
-        _game.RunUntil(() => Picks(first).Any());
+        _game.RunUntil(() => Picks(first).Count > 0);
         _game.Run(2);
 
         var pick = Assert.Single(Picks(first));
@@ -128,15 +128,8 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
         peer.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
     }
 
-    private static IEnumerable<NetworkMsgPlayerServerPickItem> Picks(Peer peer)
-    {
-        foreach (var call in peer.Calls.Where(call => call.Name == "OnMsgUpdatePlayerNow"))
-        {
-            Assert.True(call.TryRead<NetworkMsgPlayerRegularData>(0, out var state));
-            foreach (var pick in state.actions.OfType<NetworkMsgPlayerServerPickItem>())
-                yield return pick;
-        }
-    }
+    private static List<NetworkMsgPlayerServerPickItem> Picks(Peer peer) =>
+        peer.ActionsReceived<NetworkMsgPlayerServerPickItem>();
 
     /// <summary>An endless round in which the master decides who picks up which item.</summary>
     private sealed class TradingRounds : LogicBase

@@ -95,26 +95,4 @@ public sealed class WeaponTests : IDisposable
 
         static Model3DTexture TextureOf(string path) => new() { pack = "town_guard", path = path };
     }
-
-    [Fact]
-    public void AModelRecordThatIsCutOrDoesNotFitIsRefused()
-    {
-        var bytes = Resources.Bytes(SolidWeapons.All[0].ModelPath)!;
-        Action<Model3D>[] damages =
-        [
-            model => model.normals = [],
-            model => model.textures[0].indices![3] = model.vertices.Length,
-            model => model.textures[0].animation = new() { frames = [0, 1], frameTimes = [1] },
-            model => model.textures = [null!],
-        ];
-
-        Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(bytes.AsMemory(..^40)));
-        Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(Convert.FromHexString("96DD7FFFFFFF")));
-        Assert.All(damages, damage =>
-        {
-            var model = Records.Decode<Model3D>(bytes);
-            damage(model);
-            Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(Records.EncodeLZ4(model)));
-        });
-    }
 }

@@ -62,11 +62,11 @@ public sealed class BattleRoyaleRoundTests : IClassFixture<LocalServer>, IDispos
     [Fact]
     public void CratesFallForAllAndOnlyAtTheMastersWord()
     {
-        var isKnown = _game.RunUntil(() => Crates.Any()) > 0;
+        _game.RunUntil(() => Crates.Any());
         _game.Run(0.5);
-        var sent = Assert.Single(ActionsOf(_peer));
+        var sent = Assert.Single(_peer.ActionsReceived<NetworkMsgPlayerLogicRelated>());
         var fields = sent.parameters!.Split(',');
-        Assert.Equal((true, (byte)10, NetworkRoom.room!.game), (isKnown, sent.action, sent.game));
+        Assert.Equal(((byte)10, NetworkRoom.room!.game), (sent.action, sent.game));
         Assert.Equal((Crates.Single(), 3, SkyrendPlane.PlaneHeight), (fields[0], fields.Length, sent.position.Y));
 
         Tell(new NetworkMsgPlayerLogicRelated
@@ -86,9 +86,4 @@ public sealed class BattleRoyaleRoundTests : IClassFixture<LocalServer>, IDispos
         state.SetByteValues(GameStatus.Playing, StandOnMapCategory.Game, BlockDirection.Forward);
         _peer.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
     }
-
-    private static IEnumerable<NetworkMsgPlayerLogicRelated> ActionsOf(Peer peer) => peer.Calls
-        .Where(call => call.Name == "OnMsgUpdatePlayerNow")
-        .SelectMany(call => call.TryRead<NetworkMsgPlayerRegularData>(0, out var state) ? state.actions : [])
-        .OfType<NetworkMsgPlayerLogicRelated>();
 }

@@ -147,7 +147,7 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
         second.Call(Now, State(FarPlayer.Operate(_chair, BlockOperations.SitDown, "3.5,2,3.5")));
         _game.Run(1);
 
-        Assert.Equal(Refusal(second.Id).action_content, Heard<NetworkMsgPlayerAdvancedOperation>(second)[^1].action_content);
+        Assert.Equal(Refusal(second.Id).action_content, second.ActionsReceived<NetworkMsgPlayerAdvancedOperation>()[^1].action_content);
         Assert.False(PlayersManager.GetRemotePlayer(second.Id)!.IsSitDown);
     }
 
@@ -177,10 +177,4 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
 
     private static List<byte[]> StatesSentTo(Peer master) =>
         [.. master.Calls.Where(call => call.Name == Later).Select(call => call.BytesAt(0)!)];
-
-    private static List<T> Heard<T>(Peer peer) =>
-    [
-        .. peer.Calls.Where(call => call.Name == Now)
-            .SelectMany(call => Records.Decode<NetworkMsgPlayerRegularData>(call.BytesAt(0)).actions).OfType<T>(),
-    ];
 }

@@ -18,22 +18,16 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         Vector3i door = new(3, 2, 3), lever = new(5, 2, 3), wall = new(5, 2, 2);
         var creator = Enter();
         var leverBlock = BlocksManager.GetBlock(BlockId.Button, ButtonBlock.Lever)!;
-        var state = new NetworkMsgPlayerRegularData
-        {
-            actions =
-            [
-                FarPlayer.Put(wall, "5,0,0"), FarPlayer.Destroy(wall), FarPlayer.Put(wall),
-                FarPlayer.Put(door, "64,0,0"), FarPlayer.Operate(door, BlockOperations.SwitchStatus, "1"),
-                FarPlayer.Put(lever, $"{leverBlock.id},{leverBlock.subId},0"),
-                FarPlayer.Operate(lever, BlockOperations.FlipLever, "1"),
-            ],
-        };
-        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
+        var edits = State(
+            FarPlayer.Put(wall, "5,0,0"), FarPlayer.Destroy(wall), FarPlayer.Put(wall),
+            FarPlayer.Put(door, "64,0,0"), FarPlayer.Operate(door, BlockOperations.SwitchStatus, "1"),
+            FarPlayer.Put(lever, $"{leverBlock.id},{leverBlock.subId},0"),
+            FarPlayer.Operate(lever, BlockOperations.FlipLever, "1"));
         var map = MapsManager.activedMap!;
 
         for (var time = 0; time < 2; time++)
         {
-            creator.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
+            creator.Call("OnMsgUpdatePlayerNow", edits);
             _game.Run(0.5);
 
             Assert.Equal(BlockId.Stone, map.GetBlock(wall).blockID);
@@ -78,14 +72,13 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         NetworkRoom.room!.capacity = capacity;
         var stranger = _game.NewPeer().Join(NetworkRoom.room.id);
         var cell = new Vector3i(2, 9, 2);
-        var state = new NetworkMsgPlayerRegularData { actions = [FarPlayer.Put(cell)] };
-        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
+        var edit = State(FarPlayer.Put(cell));
 
-        stranger.Rooms.Call("OnMsgUpdatePlayerNow", stranger.Rooms.Room!.Master, Records.Encode(state));
+        stranger.Rooms.Call("OnMsgUpdatePlayerNow", stranger.Rooms.Room!.Master, edit);
         _game.Run(1);
         Assert.True(MapsManager.activedMap!.GetBlock(cell).isEmpty);
 
-        stranger.Call(call, Records.Encode(state));
+        stranger.Call(call, edit);
         _game.RunUntil(() => MapsManager.activedMap.GetBlock(cell).hasValue);
         Assert.Equal([stranger.Id], PlayersManager.remotePlayers.Keys);
 
@@ -102,10 +95,8 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         var builder = _game.NewPeer().Join(room);
         _game.Join(room);
         _game.RunUntil(() => creator.HasGot("OnMsgMapsData"));
-        var state = new NetworkMsgPlayerRegularData { actions = [FarPlayer.Put(new Vector3i(2, 9, 2))] };
-        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
         var batch = new NetworkMsgPlayerMessages();
-        batch.AddMessage(builder.Rooms.Room!.Self.ActorNumber, Records.Encode(state));
+        batch.AddMessage(builder.Rooms.Room!.Self.ActorNumber, State(FarPlayer.Put(new Vector3i(2, 9, 2))));
         creator.Call("OnMsgUpdatePlayers", Records.EncodeLZ4(batch));
         builder.Rooms.LeaveRoom();
         _game.Run(0.2);
@@ -147,9 +138,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
             var response = FarPlayer.Hang(cell, VEPlayerData.Identify, localId);
             response.status = ActionCraftDecorationStatus.Response;
             response.decoration!.index = index;
-            var state = new NetworkMsgPlayerRegularData { actions = [.. before, response] };
-            state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
-            master.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
+            master.Call("OnMsgUpdatePlayerNow", State([.. before, response]));
             _game.Run(0.2);
         }
     }
@@ -162,10 +151,8 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         for (var index = 1; index < Map.MaxOfOneKind; index++)
             map.decorations.Add(index, new ChunkDecorationPainting { index = index });
         var request = FarPlayer.Hang(new Vector3i(2, 9, 2), liar.Id, localId: 1);
-        var state = new NetworkMsgPlayerRegularData { actions = [request, request, request] };
-        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
 
-        liar.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
+        liar.Call("OnMsgUpdatePlayerNow", State(request, request, request));
         _game.Run(1);
 
         Assert.Equal(Map.MaxOfOneKind, Records.Decode<Map>(Records.EncodeLZ4(map.Copy())).decorations.Count);
@@ -207,6 +194,14 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         _game.RunUntil(() => IsInLobby);
         AtomicFile.Finish();
         Assert.Equal(BlockId.Stone, RecordFile.Read<Map>(own.DataPath)!.GetBlock(cell).blockID);
+    }
+
+    /// <summary>Returns the state of a builder who has done all this.</summary>
+    private static byte[] State(params NetworkMsgPlayerAction[] actions)
+    {
+        var state = new NetworkMsgPlayerRegularData { actions = [.. actions] };
+        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
+        return Records.Encode(state);
     }
 
     /// <summary>Joins a crafting room, and returns its creator.</summary>
