@@ -58,7 +58,7 @@ public class ModelImportTests
     [InlineData("null")]
     [InlineData("{ cut")]
     [InlineData("""{ "textures": { "a": "first" }, "elements": [{ "from": [0, 0] }] }""")]
-    public void AMalformedModelAnswersFalse(string json) => Assert.False(new Model3D().Parse("pack", json));
+    public void AMalformedModelIsRefused(string json) => Assert.False(new Model3D().Parse("pack", json));
 
     [Fact]
     public void FramesAreNumbersObjectsOrEmpty()

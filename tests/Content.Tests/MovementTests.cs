@@ -18,7 +18,7 @@ public class MovementTests
     }
 
     [Fact]
-    public void NoJointJumpsWithinPerFrame()
+    public void NoJointJumpsWithinAFrame()
     {
         StanceClip[] clips = [.. EmoteClips.ById.Values, .. HumanMoves.Idles, .. HumanMoves.Blows, .. HumanMoves.Shots,
             HumanMoves.Climb];

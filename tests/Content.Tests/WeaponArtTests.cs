@@ -6,7 +6,7 @@ namespace Quorvanel.Content.Tests;
 public class WeaponArtTests
 {
     [Fact]
-    public void AnOpaquePictureHasWallsOnlyAlongTheBorderOfItsPart()
+    public void AnOpaqueImageHasWallsOnlyAlongTheBorderOfItsPart()
     {
         var mesh = new VEDim2Builder(Pixels.Draw(32, 16, canvas => canvas.Clear(SKColors.Red))).BuildItemMesh(16, 0, 16, 16);
 

@@ -11,7 +11,7 @@ public class GeometryTests
     [InlineData(-3, 1, 1, 3f, 5f)]
     [InlineData(-3, 1.1f, 1, null, null)]
     [InlineData(3, 0.5f, 1, null, null)]
-    public void ARayEntersAndLeavesPerBox(float x, float y, float direction, float? entry, float? exit)
+    public void ARayEntersAndLeavesABox(float x, float y, float direction, float? entry, float? exit)
     {
         var crossing = new Ray(new(x, y, 0.5f), Vector3.UnitX * direction).Cross(new Bounds(Vector3.Zero, new(2, 1, 1)));
 

@@ -23,7 +23,7 @@ public class VEColorsTests
     public void LettersAreColoredOneByOne()
     {
         Assert.Equal("[FF0000]a[-][00FFFF]b[-]", VEColors.RainbowText("ab"));
-        Assert.Equal("[000000]😀[-][7F7F7F]b[-]".Replace("7F", "80"), VEColors.GradualColorText("😀b", "000000", "FFFFFF"));
+        Assert.Equal("[000000]😀[-][808080]b[-]", VEColors.GradualColorText("😀b", "000000", "FFFFFF"));
         Assert.Equal("[FF0000]a[-]", VEColors.ColorTextIfNeed("[FF0000]a[-]", "00FF00"));
         Assert.Equal("[00FF00]a][-]", VEColors.ColorTextIfNeed("a]", "00FF00"));
     }

@@ -98,8 +98,8 @@ public sealed class RemoteStateTests : IDisposable
         _ann.Wear(new NetworkMsgPlayerAppearancePlayer { mobPet = "Pig" });
         _ann.StandOn(StandOnMapCategory.WaitingRoom);
         Assert.Equal(RemotePlayer.OutOfSight, Ann.position);
-        var throughHisPlace = new Segment(new Ray(_ann.State.position, Vector3.UnitY), 1);
-        Assert.Null(PlayersManager.GetHitPlayerInformation(throughHisPlace, _ => true));
+        var throughThePlace = new Segment(new Ray(_ann.State.position, Vector3.UnitY), 1);
+        Assert.Null(PlayersManager.GetHitPlayerInformation(throughThePlace, _ => true));
 
         _ann.StandOn(StandOnMapCategory.Game);
         Assert.Equal(_ann.State.position, Ann.position);

@@ -128,7 +128,7 @@ public sealed class CameraTests : IDisposable
     [Theory]
     [InlineData(AngleOfView.FirstPerson)]
     [InlineData(AngleOfView.FromBack)]
-    public void TheCameraGlidesUpPerStep(AngleOfView view)
+    public void TheCameraGlidesUpAStep(AngleOfView view)
     {
         _view.World.Fill(15, TestWorld.Floor, 22, 25, TestWorld.Floor, 35, new DataBlock(44));
         _view.Become(new NetworkMsgPlayerAppearancePlayer(), view);
