@@ -1,43 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>The base of the HUDs for cops and robbers, with the time that is left and the kills of both teams.</summary>
-public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
-{
-    private HUDVavoRIdudeCommon _common = null!;
-
-    protected static VavoRIdudeLogic? Logic => NetworkRoom.logic as VavoRIdudeLogic;
-
-    protected override float RightGap => base.RightGap + HUDVavoRIdudeCommon.Width;
-
-    protected override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
-        _common = root_top.CreateWidget<HUDVavoRIdudeCommon>("Versus", depth++, root_top.ShrinkRight(608, 368, 0, 0));
-    }
-
-    public override void OnPanelHUDActivated()
-    {
-        base.OnPanelHUDActivated();
-        _common.OnActive();
-    }
-
-    public override void OnPanelHUDUpdated()
-    {
-        base.OnPanelHUDUpdated();
-        _common.OnUpdate();
-        if (Logic is { } logic)
-            UpdateProgress(logic.timer.percentLeft);
-    }
-}
-
 /// <summary>The HUD for players who are out of the round and spectate.</summary>
 public sealed class HUDVavoRIdudeHidden : HUDVavoRIdudeBase
 {
+    protected override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(HUDProgressPart.ProgressLabel);
+    }
+
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        SetPartVisible(HUDProgressPart.Hp, false);
         UpdateProgressLabel(VELocalization.Get("is_dead"));
     }
 }
@@ -47,9 +21,12 @@ public sealed class HUDVavoRIdude : HUDVavoRIdudeBase
 {
     private HUDGunAmmo _ammo = null!;
 
+    private static VavoRIdudeLogic? Logic => NetworkRoom.logic as VavoRIdudeLogic;
+
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
+        CreateParts(HUDProgressPart.Hp);
         const float bottom = HUDShortcuts.Dimension + 6;
         var width = HUDShortcuts.Dimension * GunBar.Size;
         var side = (root.Width - width) / 2;
@@ -60,7 +37,6 @@ public sealed class HUDVavoRIdude : HUDVavoRIdudeBase
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        SetPartVisible(HUDProgressPart.ProgressLabel, false);
         if (Logic is not { } logic)
             return;
         Shortcuts.CleanVEComponent();
