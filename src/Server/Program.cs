@@ -40,11 +40,23 @@ internal static class Program
             or SocketException or DbException or CryptographicException)
         {
             var reason = $"{failure}: {problem.Message}";
-            Console.Error.WriteLine(reason);
             // A game that started this server shows the reason to its player.
+            terminal.WriteLine(reason);
             if (Console.Error != terminal)
-                terminal.WriteLine(reason);
+                TryLog(reason);
             return 1;
+        }
+    }
+
+    /// <summary>Writes a line to the log, unless that is on the full disk that the line is about.</summary>
+    private static void TryLog(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (IOException)
+        {
         }
     }
 

@@ -9,9 +9,10 @@ internal sealed class LampHalos : QuadRenderer
     private const float Radius = 2.3f;
 
     /// <summary>
-    /// How far a halo is moved from the middle of its block towards the camera, so that the block does not hide it.
+    /// How far the layers of a halo are moved from the middle of its block towards the camera. A wall beside the lamp cuts each
+    /// layer at another place, so that no sharp edge is visible.
     /// </summary>
-    private const float Lead = 0.9f;
+    private static readonly float[] _leads = [0.2f, 0.8f, 1.4f];
 
     private static readonly Color _warm = new(1, 0.56f, 0.2f);
 
@@ -49,8 +50,9 @@ internal sealed class LampHalos : QuadRenderer
         var share = MathF.Min((distance - 3) / 4, (MathF.Min(MaxDistance, camera.Far * 0.8f) - distance) / 12);
         if (share <= 0 || Vector3.Dot(way, eye.Forward) <= 0)
             return false;
-        var color = _warm.WithAlpha(strength * MathF.Min(share, 1));
-        AddQuad(lamp - way / distance * Lead, eye.Right * Radius, eye.Up * Radius, Rect.One, color);
+        var color = _warm.WithAlpha(strength * MathF.Min(share, 1) / _leads.Length);
+        foreach (var lead in _leads)
+            AddQuad(lamp - way / distance * lead, eye.Right * Radius, eye.Up * Radius, Rect.One, color);
         return true;
     }
 }
