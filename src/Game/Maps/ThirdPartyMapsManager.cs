@@ -163,6 +163,8 @@ public static class ThirdPartyMapsManager
         AtomicFile.Finish();
         TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
         VEPlayerData.RemoveMap(meta.data.id);
+        // Where nothing can be written, this tells the player, to whom the map will return.
+        VEPlayerData.SavePlayerData(force_update: false);
     }
 
     /// <summary>Deletes the files of a map that is not listed, because the game was stopped while it was added.</summary>
