@@ -46,10 +46,10 @@ public static class ThirdPartyMapsManager
     /// </summary>
     private static void AddForgottenMaps()
     {
-        foreach (var folder in Directory.GetDirectories(Path.Combine(VEPlayerData.SessionPath, "maps")))
+        foreach (var folder in Directory.CreateDirectory(Path.Combine(VEPlayerData.SessionPath, "maps")).GetDirectories())
         {
             var entry = NewEntry(Day, GameIds.Home, name: null);
-            entry.id = Path.GetFileName(folder);
+            entry.id = folder.Name;
             var meta = new ThirdPartyMapMeta(entry);
             if (GetMap(entry.id) != null || !meta.IsValidThirdPartyMap() || RecordFile.Read<Map>(meta.DataPath) is not { } map)
                 continue;

@@ -181,6 +181,22 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
+    public void ARestoredFolderWithoutMapsGetsAHome()
+    {
+        Startup.Run();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        VEPlayerData.UnloadPlayerData();
+        AtomicFile.Finish();
+        Directory.Delete(Path.Combine(VEPlayerData.SessionPath, "maps"), recursive: true);
+        File.WriteAllText(Path.Combine(VEPlayerData.SessionPath, "record_restored"), "");
+
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        Assert.Equal(1, ThirdPartyMapsManager.GetMapsCount(GameIds.Home));
+        Assert.False(VEPlayerData.HasRestoredRecord);
+    }
+
+    [Fact]
     public void FailedUploadsKeepTheConfirmedVersionAndOnlyTheLatestTries()
     {
         Startup.Run();
