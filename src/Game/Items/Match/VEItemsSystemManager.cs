@@ -151,10 +151,9 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
             Player.hp = MathF.Min(LocalPlayer.FullHealth, Player.hp + HealthOfPack);
             bar.ShowLabel(VELocalization.Get("got_hp"));
         }
-        else
+        else if (AddItemIntoInventory(stack))
         {
-            if (AddItemIntoInventory(stack))
-                bar.ShowGotItemsIndicator(stack);
+            bar.ShowGotItemsIndicator(stack);
         }
     }
 }

@@ -62,6 +62,9 @@ public class MapMeta(string gameId, string mapName)
     /// <summary>The first and the last cell of the box in which players can build; null if they can't build.</summary>
     protected virtual (Vector3i Min, Vector3i Max)? BuildRegion => null;
 
+    /// <summary>Whether a position is within the map, so that a player can be there.</summary>
+    public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
+
     /// <summary>Whether players can build in this cell.</summary>
     public bool IsValidCraftPosition(Vector3i pos) => BuildRegion is var (min, max) && pos >= min && pos <= max;
 }

@@ -11,8 +11,5 @@ public class MapMetaCraftable(string gameId, string mapName, Vector3i rawMinBloc
     public Vector3i AllowedMinBlockRaw { set => allowedMinBlock = FromRaw(value); }
     public Vector3i AllowedMaxBlockRaw { set => allowedMaxBlock = FromRaw(value); }
 
-    /// <summary>Whether a position is within the map, so that a player can be there.</summary>
-    public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
-
     protected override (Vector3i Min, Vector3i Max)? BuildRegion => (allowedMinBlock, allowedMaxBlock);
 }

@@ -9,8 +9,5 @@ public class MapMetaRemoteCraftable(string mapName) : MapMetaRemote(mapName)
     /// <summary>The file-backed map of the room's creator, as which the changes are saved; null for all other members.</summary>
     public ThirdPartyMapMeta? original;
 
-    /// <summary>Whether a position is within the map, so that a player can be there.</summary>
-    public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
-
     protected override (Vector3i Min, Vector3i Max)? BuildRegion => (allowedMinBlock, allowedMaxBlock);
 }

@@ -18,17 +18,9 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     private PanelCells? _cells;
     private PanelPreview? _preview;
 
-    public static PanelsManager instance
-    {
-        get
-        {
-            if (_instance is not { IsDestroyed: false })
-            {
-                _instance = VEPersistent.instance.CreateChild<PanelsManager>("UIPanels");
-            }
-            return _instance;
-        }
-    }
+    public static PanelsManager instance => _instance is { IsDestroyed: false }
+        ? _instance
+        : _instance = VEPersistent.instance.CreateChild<PanelsManager>("UIPanels");
 
     /// <summary>The grid for item lists, which one panel at a time can use.</summary>
     public static PanelCells cells => instance._cells ??= instance.CreateShared<PanelCells>("SharedCells");

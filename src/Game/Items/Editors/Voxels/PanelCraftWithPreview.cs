@@ -46,13 +46,11 @@ public abstract class PanelCraftWithPreview : PanelCraftWithItem
     }
 
     /// <summary>Creates the column of tools. Has to be called once, after the other parts of the screen were created.</summary>
-    protected T InitPanelCraftWithPreview<T>() where T : PanelCraftToolsWithPreview, new()
+    protected void InitPanelCraftWithPreview<T>() where T : PanelCraftToolsWithPreview, new()
     {
         _root_preview = Events.Models.CreateChild("Preview");
         _root_preview.LocalScale = Vector3.One / Events.Models.LocalScale;
-        var column = InitPanelCraftWithItem<T>();
-        _tools = column;
-        return column;
+        _tools = InitPanelCraftWithItem<T>();
     }
 
     /// <summary>Creates the models of the preview below <see cref="_root_preview"/>.</summary>
