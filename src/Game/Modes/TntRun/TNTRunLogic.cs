@@ -73,7 +73,7 @@ public sealed class TNTRunLogic()
             CheckFloor();
             RemoveDueBlocks();
             Floors.RedrawNearest(Player.position);
-            Part.UpdateRemainingPlayersProgress(RemainingPlayers, PlayersManager.GetAllPlayersCount());
+            Part.UpdateRemainingPlayersProgress(CountRunners(), PlayersManager.GetAllPlayersCount());
             Referee();
             yield return Wait.Frame;
         }
@@ -113,6 +113,15 @@ public sealed class TNTRunLogic()
                 return new Step(floor, index);
         }
         return null;
+    }
+
+    /// <summary>Counts the players who have not fallen, including those who are still loading the round.</summary>
+    private int CountRunners()
+    {
+        var count = PlayersManager.GetAllPlayersCount();
+        foreach (var record in _playerDatas.Values)
+            count -= record.hasFellDown ? 1 : 0;
+        return count;
     }
 
     private void CheckFloor()
