@@ -38,6 +38,9 @@ public sealed class MazeRunnerLogic : RoundLogic
             Hud.GetPart<HUDMazeRunner>().UpdateRemainingTimeProgress(timer);
             yield return Wait.Frame;
         }
+        // There is no summary without a winner.
+        if (paramFinishGame is { reason: NetworkMsgFinishReason.Timeout })
+            Hud.messages.AddSystemMessage(VELocalization.Get("maze_timeout"));
     }
 
     protected override NetworkMsgFinish? Judge()
