@@ -163,7 +163,7 @@ public static class ThirdPartyMapsManager
         AtomicFile.Finish();
         TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
         VEPlayerData.RemoveMap(meta.data.id);
-        // Where nothing can be written, this tells the player, to whom the map will return.
+        // On a write-protected disk the map returns at the next start. This informs the player.
         VEPlayerData.SavePlayerData(force_update: false);
     }
 
