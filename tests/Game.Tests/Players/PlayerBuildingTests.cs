@@ -171,4 +171,21 @@ public sealed class PlayerBuildingTests : IDisposable
         Player.Attack();
         Assert.Empty(_ground.Map.decorations);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoMayNotBuildHangsUpAPaintingWithEitherButton(bool byAttack)
+    {
+        Player.canCraft = false;
+        _ground.Put(0, 1, 2, _stone);
+        VEPlayerData.Paintings = 1;
+        Player.RefreshPlayerModelItem(ItemAlbumsManager.GetItemPainting(0, 0));
+        _ground.Step();
+        if (byAttack)
+            Player.Attack();
+        else
+            Player.UseSeenBlock();
+        Assert.Single(_ground.TakeSent<NetworkMsgPlayerActionPutPainting>());
+    }
 }
