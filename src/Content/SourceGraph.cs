@@ -91,7 +91,8 @@ internal sealed partial class SourceGraph
         RegexOptions.Multiline)]
     private static partial Regex TypeDeclaration();
 
-    [GeneratedRegex(@"(?<name>\w+)(?:<[\w, ]+>)?\(\s*this ")]
+    // No other file can use a private one.
+    [GeneratedRegex(@"(?<!private .*)\b(?<name>\w+)(?:<[\w, ]+>)?\(\s*this ")]
     private static partial Regex ExtensionDeclaration();
 
     [GeneratedRegex(@"(?:Quorvanel\.\w+\.|\.\.)?(?<name>\.?\b[A-Z]\w*)")]

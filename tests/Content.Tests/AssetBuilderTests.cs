@@ -51,7 +51,7 @@ public sealed class AssetBuilderTests : IDisposable
             "using static Quorvanel.Content.Bricks;\nclass Towers { Tower(this Site site); }");
         File.WriteAllText(SourceOf("Bricks.cs"), "internal static class Bricks;");
         File.WriteAllText(SourceOf("Trees.cs"), "internal readonly record struct Trees;");
-        File.WriteAllText(SourceOf("Ships.cs"), "internal static class Ships;");
+        File.WriteAllText(SourceOf("Ships.cs"), "internal static class Ships { private static Site Plant(this Site site); }");
         Product[] maps = [new("castle", ["Castle.cs"], _ => { }), new("farm", ["Farm.cs"], _ => { })];
         Make(maps);
 
