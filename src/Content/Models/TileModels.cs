@@ -7,10 +7,6 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class TileModels
 {
-    private const int PixelsPerTile = 64;
-    private const int Columns = 32;
-    private const int Rows = 16;
-
     private static readonly Paint
         _wood = Paints.Oak,
         _glow = Paints.Plain(0xFFFBEA),
@@ -56,15 +52,15 @@ internal static class TileModels
     /// </summary>
     private static Vector2[] CoordinatesOf(ModelFace face)
     {
-        const float PixelsPerUnit = PixelsPerTile / BoxModel.UnitsPerBlock;
+        const float PixelsPerUnit = Tile.Size / BoxModel.UnitsPerBlock;
         var cut = _cuts[face.Paint];
         var isTurned = face.Width > face.Height != cut.Width > cut.Height;
         var (width, height) = isTurned ? (face.Height, face.Width) : (face.Width, face.Height);
-        var (left, top) = (cut.Column * PixelsPerTile + cut.X, cut.Row * PixelsPerTile + cut.Y);
+        var (left, top) = (cut.Column * Tile.Size + cut.X, cut.Row * Tile.Size + cut.Y);
         var right = left + Math.Min(cut.Width, width * PixelsPerUnit);
         var bottom = top + Math.Min(cut.Height, height * PixelsPerUnit);
 
-        Vector2 At(float x, float y) => new(x / (Columns * PixelsPerTile), 1 - y / (Rows * PixelsPerTile));
+        Vector2 At(float x, float y) => new(x / (AtlasLayout.Columns * Tile.Size), 1 - y / (AtlasLayout.Rows * Tile.Size));
         Vector2[] corners = [At(left, bottom), At(left, top), At(right, top), At(right, bottom)];
         return isTurned ? [corners[3], corners[0], corners[1], corners[2]] : corners;
     }

@@ -21,7 +21,7 @@ out vec2 cell;
 out float surface;
 #endif
 #ifdef MULTISAMPLED
-// 1 for pictures that are made of tiles.
+// 1 for textures that are made of tiles.
 uniform float HasTiles = 0.0;
 
 // Smoothed edges look a little beyond their face: its pixels keep within these lower and upper corners.
@@ -50,7 +50,7 @@ vec2 Wind(vec3 place)
 const vec2 Tiles = vec2(32.0, 16.0);
 
 // Far away, a face is so small that rounding its corners to the screen would let single pixels of the next tile in: the
-// picture keeps a distance from the edge of its tile that grows with the error. Models with corners on the very edge,
+// texture keeps a distance from the edge of its tile that grows with the error. Models with corners on the very edge,
 // from which nobody can tell on which side of it they are, stay as they are.
 vec2 InsideTile(vec2 point, float far)
 {
@@ -92,7 +92,7 @@ void main()
     gl_Position.z -= 0.0005 * gl_Position.w;
 #endif
 #ifdef ARTIFACT
-    // Its picture is a palette, without tiles.
+    // Its texture is a palette, without tiles.
     uv = TextureUv();
 #else
     uv = InsideTile(TextureUv(), gl_Position.w);

@@ -3,7 +3,7 @@ cull none
 out vec2 uv;
 out vec4 tint;
 
-// The first number of the normal is the brightness of the particle's place. Middle grey leaves a picture as it is.
+// The first number of the normal is the brightness of the particle's place. Middle grey leaves an image as it is.
 void main()
 {
     gl_Position = ScreenPosition();

@@ -86,7 +86,7 @@ internal static class Surfaces
     /// <summary>Draws stones, leaves or grains side by side. The tile stays visible in the gaps between them.</summary>
     /// <param name="round">The roundness of the corners: 0.3 for pebbles, 2 for sharp ones.</param>
     public static Tile Cells(this Tile tile, int seed, int columns, int rows, float gap, Func<int, Pigment> ink, float edge = 3,
-        float round = 0.6f, float scatter = 0.6f, float shift = 0.5f)
+        float round = 0.6f, float scatter = 0.6f)
     {
         var random = new SeededRandom(seed);
         var (width, height) = ((float)Size / columns, (float)Size / rows);
@@ -94,7 +94,7 @@ internal static class Surfaces
         for (var i = 0; i < seeds.Length; i++)
         {
             var row = i / columns;
-            seeds[i] = ((i % columns + 0.5f + (row % 2 == 1 ? shift : 0) + random.Between(-0.5f, 0.5f) * scatter) * width,
+            seeds[i] = ((i % columns + 0.5f + (row % 2 == 1 ? 0.5f : 0) + random.Between(-0.5f, 0.5f) * scatter) * width,
                 (row + 0.5f + random.Between(-0.5f, 0.5f) * scatter) * height);
         }
         round *= MathF.Max(columns, rows) / 5f;

@@ -121,7 +121,7 @@ internal sealed class Tile
     }
 
     /// <summary>Darkens the edge of a free-standing shape, so that it stands out from what is behind it.</summary>
-    public Tile Outline(int change = -1)
+    public Tile Outline()
     {
         var before = (Texel[])_texels.Clone();
         bool Empty(int x, int y) => (uint)x < Size && (uint)y < Size && before[y * Size + x].Alpha == 0;
@@ -130,7 +130,7 @@ internal sealed class Tile
             for (var x = 0; x < Size; x++)
             {
                 if (!Empty(x, y) && (Empty(x - 1, y) || Empty(x + 1, y) || Empty(x, y - 1) || Empty(x, y + 1)))
-                    _texels[y * Size + x] = before[y * Size + x].Toned(change);
+                    _texels[y * Size + x] = before[y * Size + x].Toned(-1);
             }
         }
         return this;

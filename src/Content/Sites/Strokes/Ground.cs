@@ -32,15 +32,15 @@ internal static class Ground
     }
 
     /// <summary>Plants small plants in groups on free soil. The chance is that of each cell, from 0 to 1.</summary>
-    public static Site Scatter(this Site site, int x1, int z1, int x2, int z2, float chance, Mix plants, int seed = 0)
+    public static Site Scatter(this Site site, int x1, int z1, int x2, int z2, float chance, Mix plants)
     {
         for (var z = z1; z <= z2; z++)
         {
             for (var x = x1; x <= x2; x++)
             {
-                var isGroup = Noise.Wave(x, z, 3.5f, seed + 11) * 2;
-                if (Noise.Grain(x, seed + 5, z) < chance * isGroup * isGroup)
-                    site.Plant(x, site.TopOf(x, z) + 1, z, plants.At(x, seed, z));
+                var isGroup = Noise.Wave(x, z, 3.5f, 11) * 2;
+                if (Noise.Grain(x, 5, z) < chance * isGroup * isGroup)
+                    site.Plant(x, site.TopOf(x, z) + 1, z, plants.At(x, 0, z));
             }
         }
         return site;

@@ -25,10 +25,9 @@ internal static class Roofs
     public static bool IsFlat(this RoofShape shape) => shape is RoofShape.Flat or RoofShape.Battlements;
 
     /// <summary>Builds a roof over the walls around a plot. The walls end below row y.</summary>
-    public static Site Roof(this Site site, Plot walls, int y, RoofShape shape, BlockSet cover, Mix? filling = null,
-        int reach = 12)
+    public static Site Roof(this Site site, Plot walls, int y, RoofShape shape, BlockSet cover, Mix? filling = null)
     {
-        new RoofCover(shape, cover, filling ?? cover.Block, reach).Build(site, [.. walls.Cells], y, (_, _) => false);
+        new RoofCover(shape, cover, filling ?? cover.Block, SlopeCells: 12).Build(site, [.. walls.Cells], y, (_, _) => false);
         return site;
     }
 

@@ -103,7 +103,15 @@ internal static class XmasLobby
             }
         }
         site.Disc(TreeX, TreeZ, Square + 1, Square + 4, 1, SpruceWood);
-        Star(site.At(TreeX, Square + height, TreeZ, Left));
+        site.At(TreeX, Square + height, TreeZ, Left).At(-3, 0, 0).Mural(
+            """
+            ...#...
+            ..###..
+            #######
+            ..###..
+            .##.##.
+            .#...#.
+            """, ('#', Glowstone));
 
         // Decorates the Christmas tree with a chain of lights that winds around it, and baubles anywhere.
         void Trim(int x, int y, int z)
@@ -116,19 +124,6 @@ internal static class XmasLobby
         }
 
         bool IsOutside(int x, int y, int z) => Compass.All.Any(side => site[x + side.Step().X, y, z + side.Step().Z].IsAir);
-    }
-
-    private static void Star(Site site)
-    {
-        string[] rows = [".#...#.", ".##.##.", "..###..", "#######", "..###..", "...#..."];
-        for (var y = 0; y < rows.Length; y++)
-        {
-            for (var x = 0; x < rows[y].Length; x++)
-            {
-                if (rows[y][x] == '#')
-                    site[x - 3, y, 0] = Glowstone;
-            }
-        }
     }
 
     private static void Presents(Site site)
