@@ -45,9 +45,15 @@ public sealed class PanelCreateOptions : PanelStepPage
         foreach (var field in Options)
             _panelConfigurations.CreateField(field);
         _panelConfigurations.CreateField(metaEnablePassword);
-        _panelConfigurations.CreateField(metaPassword).active = false;
+        var password = _panelConfigurations.CreateField(metaPassword);
+        password.active = false;
         _panelConfigurations.ResetConfigurations();
-        metaEnablePassword.onToggleStatusChanged = isOn => _panelConfigurations.SwitchFieldVisible(RoomKeys.Password, isOn);
+        metaEnablePassword.onToggleStatusChanged = isOn =>
+        {
+            _panelConfigurations.SwitchFieldVisible(RoomKeys.Password, isOn);
+            // The room is locked only if the player types something, so the next keys go there.
+            Focus.Set(isOn ? password.GameObject.GetComponentsBelow<TextInput>().First() : null);
+        };
     }
 
     public override bool IsBtnNextEnabled() => Options is [var name, ..] && !string.IsNullOrWhiteSpace(name.GetValueAsString());
