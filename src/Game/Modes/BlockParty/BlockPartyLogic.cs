@@ -52,6 +52,9 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         Player.Teleport(Stage.stageCenterPosition);
+        Stage.BuildStage(CurrentStage!);
+        if (CurrentStage!.status == SingleColor)
+            AppearAboveFloor(Stage.Cells);
         EnterRole(Runner, BlockPartyMode.Layout);
         WatchIfFallenBefore();
         ShowStage(CurrentStage!);

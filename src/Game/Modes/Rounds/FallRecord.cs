@@ -8,7 +8,7 @@ namespace Quorvanel;
 [MessagePackObject]
 public class FallRecord
 {
-    /// <summary>Whether the player has stood on the floor in this round. A player who joins above a hole never does.</summary>
+    /// <summary>Whether the player has stood on the floor in this round. A player who joins late may fall past it.</summary>
     [Key(0)] public bool hasStood;
 
     [Key(1)] public bool hasFellDown;

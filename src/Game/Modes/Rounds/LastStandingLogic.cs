@@ -28,6 +28,20 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
 
     protected sealed override NetworkMsgFinish? Judge() => RemainingPlayers > 1 ? null : ResultOf(FallRecord.Rank(_playerDatas));
 
+    /// <summary>
+    /// Moves the local player above the nearest block of the floor. Without it, players who join late could appear above a hole.
+    /// </summary>
+    /// <param name="floor">The cells of the floor, including those whose blocks have vanished.</param>
+    protected void AppearAboveFloor(IEnumerable<Vector3i> floor)
+    {
+        var start = Player.position;
+        var nearest = floor.Where(cell => _gameMap!.map.GetBlock(cell).hasValue)
+            .Select(cell => cell + new Vector3(0.5f))
+            .DefaultIfEmpty(start)
+            .MinBy(place => Vector3.DistanceSquared(place, start));
+        Player.Teleport(nearest with { Y = start.Y });
+    }
+
     /// <summary>Turns the local player into a spectator at the map's spawn point.</summary>
     protected void DropOut()
     {

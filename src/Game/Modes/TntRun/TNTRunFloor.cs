@@ -40,6 +40,9 @@ public sealed class TNTRunFloor
         }
     }
 
+    /// <summary>The cells of the TNT and of the blocks on top of it, including those that have vanished.</summary>
+    public IEnumerable<Vector3i> Cells => _pieces.Values.SelectMany(piece => piece.Cells);
+
     public int IndexOf(Vector3i pos) => _shared.TntBlockPosToIndex(pos);
 
     /// <summary>Whether a cell's TNT still exists; false for an index out of range.</summary>

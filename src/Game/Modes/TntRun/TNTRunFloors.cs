@@ -13,6 +13,9 @@ public sealed class TNTRunFloors
         _floors = Array.ConvertAll(meta.tntFloors, raw => new TNTRunFloor(mapManager, _shared, raw - MapCell.RawRows));
     }
 
+    /// <summary>The cells of all floors, including those whose blocks have vanished.</summary>
+    public IEnumerable<Vector3i> Cells => _floors.SelectMany(floor => floor.Cells);
+
     /// <summary>Returns the first floor at or below a height; null below the last one.</summary>
     public TNTRunFloor? Below(float height)
     {

@@ -62,6 +62,9 @@ public sealed class TNTRunLogic()
     {
         Floors.RedrawAll();
         SetPlayerStandOnMap(StandOnMapCategory.Game);
+        // Only players who join late receive the state of the floors.
+        if (StartParameters is { Length: > 0 })
+            AppearAboveFloor(Floors.Cells);
         EnterRole(Runner, TNTRunMode.Layout);
         WatchIfFallenBefore();
         Part.UpdateRemainingPlayersProgress(PlayersManager.GetAllPlayersCount(), PlayersManager.GetAllPlayersCount());
