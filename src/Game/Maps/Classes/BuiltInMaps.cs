@@ -91,16 +91,13 @@ public static class BuiltInMaps
     private static BedWarsMapMeta BedWars(BedWarsLayout layout) => new(layout.Name, layout.Min, layout.Max)
     {
         teams_meta =
-        [
-            .. layout.Bases.Select(team => new BedWarsMetaTeam(
-                team.Spawn, team.Bed1, team.Bed2, new(team.Generator, BedWarsLayout.LandingOf(team.Generator)))),
-        ],
-        summoners_meta_diamonds =
-            [.. layout.Diamonds.Select(at => new BedWarsMetaSummonerDiamond(at, BedWarsLayout.LandingOf(at)))],
-        summoners_meta_crystals =
-            [.. layout.Crystals.Select(at => new BedWarsMetaSummonerCrystal(at, BedWarsLayout.LandingOf(at)))],
+            [.. layout.Bases.Select(team => new BedWarsMetaTeam(team.Spawn, team.Bed1, team.Bed2, Generator(team.Generator)))],
+        summoners_meta_diamonds = [.. layout.Diamonds.Select(Generator)],
+        summoners_meta_crystals = [.. layout.Crystals.Select(Generator)],
         npc_metas = [.. layout.Bases.SelectMany(Keepers)],
     };
+
+    private static BedWarsMetaSummoner Generator(MapCell from) => new(from, BedWarsLayout.LandingOf(from));
 
     private static MapNpcMeta[] Keepers(BedWarsBase place, int team) =>
     [

@@ -7,8 +7,8 @@ public sealed class BedWarsMapMeta(string mapName, Vector3i rawMinBlock, Vector3
     /// <summary>The teams' bases, indexed by team.</summary>
     public BedWarsMetaTeam[] teams_meta = [];
 
-    public BedWarsMetaSummonerDiamond[] summoners_meta_diamonds = [];
-    public BedWarsMetaSummonerCrystal[] summoners_meta_crystals = [];
+    public BedWarsMetaSummoner[] summoners_meta_diamonds = [];
+    public BedWarsMetaSummoner[] summoners_meta_crystals = [];
 
     public int TeamsCount => teams_meta.Length;
 
@@ -20,18 +20,4 @@ public sealed record BedWarsMetaTeam(
     Vector3i spawn_position, Vector3i bed_position_1, Vector3i bed_position_2, BedWarsMetaSummoner summoner);
 
 /// <summary>A generator of ingots, with the positions where they appear and where they land.</summary>
-public record BedWarsMetaSummoner(Vector3i ingot_from_position, Vector3i ingot_position);
-
-/// <summary>A generator of diamonds. Nothing reads its fields: a <see cref="BedWarsSummoner"/> has its own.</summary>
-public sealed record BedWarsMetaSummonerDiamond(Vector3i ingot_from_position, Vector3i ingot_position)
-    : BedWarsMetaSummoner(ingot_from_position, ingot_position)
-{
-    public readonly int currency = 2, interval = 10;
-}
-
-/// <summary>A generator of crystals. Nothing reads its fields: a <see cref="BedWarsSummoner"/> has its own.</summary>
-public sealed record BedWarsMetaSummonerCrystal(Vector3i ingot_from_position, Vector3i ingot_position)
-    : BedWarsMetaSummoner(ingot_from_position, ingot_position)
-{
-    public readonly int currency = 3, interval = 20;
-}
+public sealed record BedWarsMetaSummoner(Vector3i ingot_from_position, Vector3i ingot_position);
