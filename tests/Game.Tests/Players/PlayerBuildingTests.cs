@@ -172,20 +172,16 @@ public sealed class PlayerBuildingTests : IDisposable
         Assert.Empty(_ground.Map.decorations);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoMayNotBuildHangsUpAPaintingWithEitherButton(bool byAttack)
+    [Fact]
+    public void WhoMayNotBuildHangsUpAPaintingByAnAttackOnly()
     {
         Player.canCraft = false;
         _ground.Put(0, 1, 2, _stone);
         VEPlayerData.Paintings = 1;
         Player.RefreshPlayerModelItem(ItemAlbumsManager.GetItemPainting(0, 0));
         _ground.Step();
-        if (byAttack)
-            Player.Attack();
-        else
-            Player.UseSeenBlock();
+        Assert.False(Player.UseSeenBlock());
+        Player.Attack();
         Assert.Single(_ground.TakeSent<NetworkMsgPlayerActionPutPainting>());
     }
 }

@@ -160,7 +160,7 @@ public partial class LocalPlayer
     /// </summary>
     private void HitSeenBlock(Map map)
     {
-        if (ClickSeenBlock(map) || HangPainting(map))
+        if (ClickSeenBlock(map) || equipedItem is ItemPainting painting && HangPainting(map, painting))
             return;
         if (Aim.Block.blockID != BlockId.Decoration)
             RaiseDust(map, Aim.Block);
@@ -168,16 +168,11 @@ public partial class LocalPlayer
             RaiseDust(map, FrameWood);
     }
 
-    /// <summary>
-    /// Hangs up the painting in the player's hand. It stays until the room is closed, and never becomes part of the map.
-    /// </summary>
-    private bool HangPainting(Map map)
+    /// <summary>Hangs up a painting that stays until the room is closed, and never becomes part of the map.</summary>
+    private bool HangPainting(Map map, ItemPainting item)
     {
-        if (equipedItem is not ItemPainting item || VEPlayerData.Paintings < 1
-            || item.PlacePainting(map, Aim.PrevPos, Aim.Normal) is not { } painting)
-        {
+        if (VEPlayerData.Paintings < 1 || item.PlacePainting(map, Aim.PrevPos, Aim.Normal) is not { } painting)
             return false;
-        }
         var action = new NetworkMsgPlayerActionPutPainting
         {
             standOnMap = standOnMap,

@@ -49,12 +49,12 @@ public partial class LocalPlayer
         }
     }
 
-    /// <summary>Uses a block, such as a door or a lever, or hangs up the held painting, where the player may not build.</summary>
-    /// <returns>Whether there was something to do.</returns>
+    /// <summary>Uses a block, such as a door or a lever, where the player may not build.</summary>
+    /// <returns>Whether the block in view had an action.</returns>
     public bool UseSeenBlock()
     {
         var mayUse = !canCraft && canAttack && !Aim.Block.isEmpty;
-        if (!mayUse || MapsManager.activedMap is not { } map || !(ClickSeenBlock(map) || HangPainting(map)))
+        if (!mayUse || MapsManager.activedMap is not { } map || !ClickSeenBlock(map))
             return false;
         if (IsThirdPerson)
             _tpvController.ShowUse();
