@@ -74,11 +74,7 @@ internal sealed class MapKind : IWorkshopKind
                 : null);
         }
 
-        public void Delete()
-        {
-            ThirdPartyMapsManager.DeleteMap(map);
-            VEPlayerData.SavePlayerData(force_update: false);
-        }
+        public void Delete() => ThirdPartyMapsManager.DeleteMap(map);
     }
 
     private sealed class Content(VEDataMap3rd entry, byte[] map, string fingerprint) : IWorkshopContent
