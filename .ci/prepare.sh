@@ -47,7 +47,7 @@ prepare_window() {
   for entry in "${needs[@]}"; do
     has_library "${entry% *}" || missing+=("${entry#* }")
   done
-  ls /usr/lib/*/dri/*_dri.so > /dev/null 2>&1 || missing+=(libgl1-mesa-dri)
+  find -L /usr/lib*/dri /usr/lib/*/dri -name '*_dri.so' 2> /dev/null | grep -q . || missing+=(libgl1-mesa-dri)
   # The game's own fonts lack the letters of Chinese, Japanese and Korean.
   find /usr/share/fonts -iname '*cjk*' -o -iname 'wqy-*' 2> /dev/null | grep -q . || missing+=(fonts-wqy-microhei)
   if [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && ! { command -v xvfb-run && command -v xauth; } > /dev/null; then
