@@ -42,14 +42,21 @@ public sealed class PanelSocialFriendOptions : PanelPopup
     protected override void DoBeforeShown()
     {
         ShowCard();
+        LoadStatus(() => { });
+    }
+
+    private void LoadStatus(Action onShown)
+    {
         _status = null;
         _root_status.SetActive(false);
         _cover.ShowLoading(VELocalization.Get("loading_status"));
         var friend = _friend;
         SocialManager.GetFriendOnlineStatus(friend.id, (ok, status) =>
         {
-            if (active && friend == _friend)
-                ShowStatus(ok, status);
+            if (!active || friend != _friend)
+                return;
+            ShowStatus(ok, status);
+            onShown();
         });
     }
 
@@ -116,11 +123,12 @@ public sealed class PanelSocialFriendOptions : PanelPopup
         Close();
     });
 
-    private void Join()
+    /// <summary>Joins the friend, who may be in another room by now than when the panel was opened.</summary>
+    private void Join() => LoadStatus(() =>
     {
-        if (_status is { Online: true } status)
+        if (_status is { Online: true, is_now_version: true } status)
             PanelBlocking.During(NetworkLobby.DoConnectingRegion(status.region!, status.room_id));
-    }
+    });
 
     private void Leave()
     {
