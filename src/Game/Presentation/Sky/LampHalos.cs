@@ -6,7 +6,7 @@ internal sealed class LampHalos : QuadRenderer
     private const int MinGlow = 13;
     private const int MaxHalos = 200;
     private const float MaxDistance = 64;
-    private const float Radius = 2.3f;
+    private const float Radius = 1.8f;
 
     /// <summary>
     /// How far the layers of a halo are moved from the middle of its block towards the camera. A wall beside the lamp cuts each
