@@ -35,18 +35,4 @@ public class GeometryTests
 
         Assert.Equal(degrees, Rotation.SignedAngle(new(0, 1, 1), turned, Vector3.UnitY), 0.001f);
     }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(500)]
-    public void DampingArrivesWithoutOvershooting(float velocity)
-    {
-        var value = 0f;
-        for (var update = 0; update < 90; update++)
-        {
-            value = Damping.SmoothDamp(value, 10, ref velocity, 0.2f, Time.RealDelta);
-            Assert.InRange(value, 0, 10);
-        }
-        Assert.Equal(10, value, 0.01f);
-    }
 }

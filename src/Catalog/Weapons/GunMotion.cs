@@ -8,7 +8,7 @@ public sealed class GunMotion
 {
     // The states that the game asks for.
     public const string Idle = "Idle", Draw = "Draw", Run = "Run", Jump = "Jump";
-    public const string Fire = "Fire", AimFire = "Aim Fire", Reload = "Reload", Throw = "Throw", Spin = "Spin";
+    public const string Fire = "Fire", AimFire = "Aim Fire", Reload = "Reload", Throw = "Throw";
 
     /// <summary>The states in which a melee weapon swings. The game picks one at random.</summary>
     public static readonly IReadOnlyList<string> Attacks = ["Attack 1", "Attack 2", "Attack 3"];

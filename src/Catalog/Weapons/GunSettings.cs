@@ -18,15 +18,11 @@ public sealed record commonSettings(int fireRate, float damage, float decreaseSp
 public sealed record accuracySettings(
     float baseSpread, float hipMaxSpread, float aimMaxSpread, float spreadIncrease, float spreadDecrease, float sizeMultiplier);
 
-public enum KickBackMode { None, KB_Auto, KB_Semi, KB_ADW }
+public enum KickBackMode { None, KB_Semi, KB_ADW }
 
 /// <summary>The recoil of a gun: how a shot turns the view, in degrees, and how fast the view returns.</summary>
 public sealed record kickbackSettings(KickBackMode kickBackMode, float kickBackReturnSpeed)
 {
-    // The recoil of KB_Auto: the angles by which the view turns sideways and upward.
-    public float kickBackAmountX { get; init; }
-    public float kickBackAmountY { get; init; }
-
     // The recoil of KB_Semi: upward by the amount at once, and sideways by up to the offset.
     public float kickAmount { get; init; }
     public float kickOffset { get; init; }

@@ -27,9 +27,7 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
     /// <summary>The number of particles emitted each second after that.</summary>
     public float Rate { get; set; }
 
-    /// <summary>
-    /// The number of seconds in which particles are emitted; without a value it goes on until <see cref="Stop"/>.
-    /// </summary>
+    /// <summary>The number of seconds in which particles are emitted; without a value it goes on.</summary>
     public float Duration { get; set; } = float.PositiveInfinity;
 
     /// <summary>Whether the effect plays by itself each time its object is activated.</summary>
@@ -107,9 +105,6 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
         IsPlaying = _isBurstDue = true;
         _playedSeconds = _due = 0;
     }
-
-    /// <summary>Stops emitting particles; those in the air live on to their end.</summary>
-    public void Stop() => IsPlaying = false;
 
     public void Update()
     {

@@ -98,7 +98,7 @@ public sealed class GunReplayTests : IDisposable
     [InlineData(Fire, "1,2,3,4\t\t,,,,,,,\t0,0,0,0,0,0\tNaN,0,0,0,0,1")]
     [InlineData(Fire, "1E+38,0,0,1E+38,0,0,1,1,1\t")]
     [InlineData(LaunchProjectile, "H6,0,0,0")]
-    [InlineData(LaunchGrenade, "x,Infinity,0,0")]
+    [InlineData(LaunchProjectile, "x,Infinity,0,0")]
     [InlineData(ThrowGrenade, "O5,1E+20,0,1,0")]
     [InlineData(ThrowGrenade, "")]
     [InlineData((VavoRIdudeAction)77, "1")]

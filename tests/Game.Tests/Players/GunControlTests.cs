@@ -192,56 +192,6 @@ public sealed class GunControlTests : IDisposable
         Assert.DoesNotContain(gun.Description.Components.Flames, flame => flame.IsVisible);
     }
 
-    [Fact]
-    public void AMinigunFiresWhileItSpins()
-    {
-        var gun = Take("H4");
-        gun.Description.ShootSettings = gun.Description.ShootSettings with { automaticFire = false, minigun = true };
-        var model = BakedMesh.LoadRecord<GunFpvModel>(GunEntry.FpvPathOf(ItemGunsManager.GetItemGun("H4")!.fpvPrefabName))!;
-        var spin = new GunMotion { state = GunMotion.Spin, seconds = 0.5f, loops = true };
-        gun.GameObject.GetComponentsBelow<Animator>().First().Bind(GunAnimations.Create([.. model.motions, spin]));
-        _ground.Scene.Run(1);
-        Hold<ButtonAttack>();
-        _ground.Scene.Run(1);
-        var left = gun.Magazine.Rounds;
-        Assert.InRange(left, 80, 88);
-        Hold<ButtonAttack>(false);
-        _ground.Scene.Run(1);
-        Assert.Equal(left, gun.Magazine.Rounds);
-    }
-
-    [Fact]
-    public void AFlamethrowerBurnsARoundAFrameAndHurtsNobody()
-    {
-        _ground.Join("other", new Vector3(0, 0, 2));
-        var gun = Take("R6");
-        gun.Description.ShootSettings = gun.Description.ShootSettings with { flamethrower = true };
-        Hold<ButtonAttack>();
-        _ground.Scene.Run(0.25);
-        Assert.InRange(gun.Magazine.Rounds, 13, 17);
-        Assert.True(gun.Description.Components.smokeParticles!.IsPlaying);
-        _ground.Scene.Run(0.5);
-        Assert.Equal(0, gun.Magazine.Rounds);
-        Assert.False(gun.Description.Components.lightFlash!.IsEnabled);
-        Assert.Empty(_ground.TakeSent<NetworkMsgPlayerLogicRelated>());
-    }
-
-    [Fact]
-    public void ALauncherFiresGrenades()
-    {
-        var gun = Take("H6");
-        gun.Description.ShootSettings = gun.Description.ShootSettings with
-        {
-            projectileWeapon = false,
-            grenadeLauncher = true,
-            projectile = ShotTemplate.Of(ShotModel.Grenade),
-        };
-        Press<ButtonAttack>();
-        var shot = Assert.Single(_ground.TakeSent<NetworkMsgPlayerLogicRelated>());
-        Assert.Equal((byte)VavoRIdudeAction.LaunchGrenade, shot.action);
-        Assert.Contains(Scene.Roots.SelectMany(root => root.GetComponentsBelow<AmmoGrenade>()), grenade => grenade.active);
-    }
-
     /// <summary>The button that opens doors also aims a rifle, unless there is something to open.</summary>
     [Theory]
     [InlineData("O1", true)]

@@ -101,20 +101,6 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void ARecoilIsHeldAndThenFades()
-    {
-        var look = _view.Player.rig.pitchLook;
-        look.offsetY = 2;
-        look.kickTime = 0.09f;
-        _view.Run(0.1);
-        Assert.Equal(348, _view.Player.headDirection.X, 0.01f);
-
-        _view.Run(1);
-        Assert.Equal(0, look.offsetY);
-        Assert.InRange(_view.Player.headDirection.X, 343, 347);
-    }
-
-    [Fact]
     public void AHardFallNodsTheViewWhichComesBack()
     {
         _view.Player.rig.ShowFall(withDamage: true);

@@ -22,7 +22,7 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets)
     {
         var fields = new FieldReader(action.parameters, ',');
         var kind = (VavoRIdudeAction)action.action;
-        if (kind is VavoRIdudeAction.LaunchProjectile or VavoRIdudeAction.LaunchGrenade or VavoRIdudeAction.ThrowGrenade)
+        if (kind is VavoRIdudeAction.LaunchProjectile or VavoRIdudeAction.ThrowGrenade)
             _blasts[player] = Time.Real + BlastSeconds;
         switch (kind)
         {
@@ -50,9 +50,6 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets)
                 break;
             case VavoRIdudeAction.LaunchProjectile when TryReadLaunch(fields, out var direction):
                 SwingArm(player)?.FireProjectile(assets, player, action.position, direction);
-                break;
-            case VavoRIdudeAction.LaunchGrenade when TryReadLaunch(fields, out var direction):
-                SwingArm(player)?.FireGrenade(assets, player, action.position, direction);
                 break;
             case VavoRIdudeAction.ThrowGrenade when TryReadThrow(fields, out var velocity):
                 SwingArm(player)?.ThrowGrenade(assets, player, action.position, velocity);

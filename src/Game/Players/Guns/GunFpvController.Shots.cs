@@ -74,16 +74,12 @@ public sealed partial class GunFpvController
             return;
         ShowShot(withCasings: false);
         KickView();
-        Launch(VavoRIdudeAction.LaunchProjectile);
+        // The projectile flies from the muzzle to the point under the crosshair.
+        var position = MuzzlePosition;
+        var direction = DirectionToTarget(position);
+        _assets.SpawnInstance(Shooting.projectile, position, direction, Player);
+        Announce(VavoRIdudeAction.LaunchProjectile, position, $"{_meta.id},{Format(direction)}");
         ShowLoadedProjectile(false);
-    }
-
-    private void GrenadeLauncherShoot()
-    {
-        if (!TakeRoundOrClick())
-            return;
-        ShowShot(withCasings: false);
-        Launch(VavoRIdudeAction.LaunchGrenade);
     }
 
     private void ThrowGrenade()
@@ -92,15 +88,6 @@ public sealed partial class GunFpvController
         var thrown = _assets.SpawnInstance(Shooting.projectile, position, ray.Direction, Player);
         if (thrown is AmmoGrenade grenade)
             Announce(VavoRIdudeAction.ThrowGrenade, position, $"{_meta.id},{grenade.movementDelta.Length()},{Format(ray.Direction)}");
-    }
-
-    /// <summary>Launches a projectile from the muzzle to the point under the crosshair.</summary>
-    private void Launch(VavoRIdudeAction action)
-    {
-        var position = MuzzlePosition;
-        var direction = DirectionToTarget(position);
-        _assets.SpawnInstance(Shooting.projectile, position, direction, Player);
-        Announce(action, position, $"{_meta.id},{Format(direction)}");
     }
 
     private void Fire(ReadOnlySpan<Ray> bullets)
@@ -170,11 +157,9 @@ public sealed partial class GunFpvController
             return true;
         }
         Announce(VavoRIdudeAction.OutOfAmmo);
-        Click();
+        VEAudioPlayer.instance?.Play3DSound("out_of_ammo", Player.position);
         return false;
     }
-
-    private static void Click() => VEAudioPlayer.instance?.Play3DSound("out_of_ammo", Player.position);
 
     private void ShowShot(bool withCasings)
     {
@@ -183,8 +168,6 @@ public sealed partial class GunFpvController
         if (withCasings && !_gunScript.ReloadSettings.casingOnReload)
             EjectCasings();
         Effects.smokeParticles?.Play();
-        Effects.sparkParticles?.Play();
-        Effects.bulletTracerParticles?.Play();
         ShowMuzzleFlash(true);
         After(FlashSeconds, () => ShowMuzzleFlash(false));
     }

@@ -79,7 +79,6 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         _gunScript.Components.weaponTrail?.IsEnabled = false;
         _gunScript.AudioClips.mainAudioSource?.IsPlaced = true;
         ShowLoadedProjectile(Magazine.Rounds > 0);
-        ShowMagazineRounds(true);
         _sight?.Reset();
     }
 
@@ -140,9 +139,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     {
         if (Shooting.grenade && State == GunMotion.Idle)
             _isGrenadeReloading = false;
-        // Inserting single rounds takes several animation states, after which the gun is idle.
-        var isAnimating = _gunScript.ReloadSettings.usesInsert ? State != GunMotion.Idle : State == GunMotion.Reload;
-        if (!_isReloading || isAnimating)
+        if (!_isReloading || State == GunMotion.Reload)
             return;
         _isReloading = false;
         Magazine.Fill();
@@ -193,54 +190,18 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private void ShootIfPressed()
     {
-        if (Shooting.flamethrower)
-            UpdateFlame(Player.isInputtingAttack && !IsBusy);
-        else if (Shooting.minigun)
-            SpinUp(Player.isInputtingAttack && !IsMoving && State != GunMotion.Fire);
-        else if (!IsBusy && (Shooting.automaticFire ? Player.isInputtingAttack : Player.isInputAttack))
-            ShootAtFireRate();
-    }
-
-    private void SpinUp(bool isWanted)
-    {
-        _animator.SetBool(GunAnimations.SpinUp, isWanted);
-        if (isWanted && State == GunMotion.Spin)
-            ShootAtFireRate();
-    }
-
-    private void ShootAtFireRate()
-    {
-        if (Time.Real - _lastFired < 1.0 / _meta.CommonSettings.fireRate - FireRateTolerance)
+        if (IsBusy || !(Shooting.automaticFire ? Player.isInputtingAttack : Player.isInputAttack)
+            || Time.Real - _lastFired < 1.0 / _meta.CommonSettings.fireRate - FireRateTolerance)
+        {
             return;
+        }
         _lastFired = Time.Real;
         if (Shooting.useShotgunSpread)
             ShotgunShoot();
         else if (Shooting.projectileWeapon)
             ProjectileShoot();
-        else if (Shooting.grenadeLauncher)
-            GrenadeLauncherShoot();
         else
             Shoot();
-    }
-
-    /// <summary>Updates the flame of a flamethrower, which is only an effect and causes no damage.</summary>
-    private void UpdateFlame(bool isWanted)
-    {
-        var burns = isWanted && Magazine.Rounds > 0;
-        if (burns)
-            Magazine.TakeRound();
-        else if (isWanted && Player.isInputAttack)
-            Click();
-        _gunScript.Components.lightFlash?.IsEnabled = burns;
-        var (flame, source) = (_gunScript.Components.smokeParticles, _gunScript.AudioClips.mainAudioSource);
-        if (burns && flame is { IsPlaying: false })
-            flame.Play();
-        else if (!burns)
-            flame?.Stop();
-        if (burns && source is { IsPlaying: false })
-            PlaySound(_gunScript.AudioClips.shootSound);
-        else if (!burns && !_isReloading)
-            source?.Stop();
     }
 
     /// <summary>
@@ -256,25 +217,18 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     }
 
     private bool CanReload() => !_isReloading && Magazine is { Spares: > 0, IsFull: false }
-        && !IsMelee && Shooting is { grenade: false, minigun: false }
-        && !(Shooting.projectileWeapon && Magazine.Rounds > 0);
+        && !IsMelee && !Shooting.grenade && !(Shooting.projectileWeapon && Magazine.Rounds > 0);
 
     private void Reload()
     {
-        var (settings, isEmpty) = (_gunScript.ReloadSettings, Magazine.Rounds == 0);
         Magazine.TakeSpare();
         Player.isAiming = false;
         Announce(VavoRIdudeAction.Reload);
         _isReloading = true;
         _animator.Play(GunMotion.Reload);
         PlaySound(_gunScript.AudioClips.reloadSound);
-        if (settings.casingOnReload)
+        if (_gunScript.ReloadSettings.casingOnReload)
             EjectCasings();
-        if (isEmpty && settings.hasBulletInMag)
-        {
-            ShowMagazineRounds(false);
-            After(settings.enableBulletTimer, () => ShowMagazineRounds(true));
-        }
         if (Shooting.projectileWeapon)
             After(Shooting.reloadTime, () => ShowLoadedProjectile(true));
     }
@@ -316,12 +270,6 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     }
 
     private void ShowLoadedProjectile(bool isShown) => Shooting.currentProjectile?.GameObject.IsActive = isShown;
-
-    private void ShowMagazineRounds(bool areShown)
-    {
-        foreach (var round in _gunScript.ReloadSettings.bulletInMag)
-            round.GameObject.IsActive = areShown;
-    }
 
     private void PlaySound(AudioClip? clip) => _gunScript.AudioClips.mainAudioSource?.Play(clip);
 }

@@ -9,11 +9,6 @@ internal static class GunRecoil
         var random = GameRandom.Shared;
         switch (kick.kickBackMode)
         {
-            case KickBackMode.KB_Auto:
-                rig.yawLook.kickTime = rig.pitchLook.kickTime = random.Between(0.05f, 0.1f);
-                rig.pitchLook.offsetY = random.Between(0, kick.kickBackAmountY);
-                rig.yawLook.offsetX = random.Between(-kick.kickBackAmountX, kick.kickBackAmountX);
-                break;
             case KickBackMode.KB_Semi:
                 rig.kbTransform.LocalEuler += new Vector3(-kick.kickAmount, random.Between(-kick.kickOffset, kick.kickOffset), 0);
                 break;

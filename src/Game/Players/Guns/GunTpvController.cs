@@ -43,16 +43,11 @@ public sealed class GunTpvController : VEComponent
 
     public void FireProjectile(VavoRIdudeAssetsManager assets, RemotePlayer player, Vector3 pos, Vector3 dir)
     {
-        FireGrenade(assets, player, pos, dir);
-        _projectile?.GameObject.IsActive = false;
-    }
-
-    public void FireGrenade(VavoRIdudeAssetsManager assets, RemotePlayer player, Vector3 pos, Vector3 dir)
-    {
         if (assets.GetGunFpvArmScript(_meta) is not { } description)
             return;
         _audioSource.Play(description.AudioClips.shootSound);
         assets.SpawnInstance(description.ShootSettings.projectile, pos, dir, player);
+        _projectile?.GameObject.IsActive = false;
         ShowMuzzleFlash(assets);
     }
 

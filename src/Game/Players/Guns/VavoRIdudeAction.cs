@@ -28,9 +28,6 @@ public enum VavoRIdudeAction : byte
     /// <summary>Sent with the position of the muzzle: the id of the gun and the direction.</summary>
     LaunchProjectile = 7,
 
-    /// <inheritdoc cref="LaunchProjectile"/>
-    LaunchGrenade = 8,
-
     /// <summary>Sent with the position of the hand: the id of the grenade, its speed and its direction.</summary>
     ThrowGrenade = 9,
 

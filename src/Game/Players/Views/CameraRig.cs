@@ -21,13 +21,12 @@ public sealed class CameraRig : VEComponent
     private LocalPlayer _player = null!;
     private SmoothFeet _feet = null!;
     private Transform _ftTransform = null!;
+    private PlayerLookArround _yawLook = null!, _pitchLook = null!;
     private float _eyeHeight = VEConfiguration.humanPlayerEyeHeight;
 
     /// <summary>The node that is tilted by recoil.</summary>
     public Transform kbTransform { get; private set; } = null!;
 
-    public PlayerLookArround yawLook { get; private set; } = null!;
-    public PlayerLookArround pitchLook { get; private set; } = null!;
     public LocalPlayerMainCameraController mcController { get; private set; } = null!;
     public LocalPlayerFpvController fpvController { get; private set; } = null!;
 
@@ -46,8 +45,8 @@ public sealed class CameraRig : VEComponent
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
         _feet = new SmoothFeet(_player.GameObject.GetComponent<CharacterCollider>()!);
         localPosition = new Vector3(0, _eyeHeight, 0);
-        yawLook = AddLook(_player.rotationYaw, RotationAxes.AxisY);
-        pitchLook = AddLook(_player.rotationPitch, RotationAxes.AxisX);
+        _yawLook = AddLook(_player.rotationYaw, RotationAxes.AxisY);
+        _pitchLook = AddLook(_player.rotationPitch, RotationAxes.AxisX);
         kbTransform = CreateChild("KickBack");
         _ftTransform = kbTransform.CreateChild("FallEffect");
         mcController = _ftTransform.CreateChild<LocalPlayerMainCameraController>("CameraBob");
@@ -59,8 +58,6 @@ public sealed class CameraRig : VEComponent
         kbTransform.Normalize();
         _ftTransform.Normalize();
         _feet.Reset();
-        yawLook.CleanVEComponent();
-        pitchLook.CleanVEComponent();
         mcController.CleanVEComponent();
         fpvController.CleanVEComponent();
     }
@@ -71,8 +68,8 @@ public sealed class CameraRig : VEComponent
     /// </summary>
     public void UpdateLook()
     {
-        yawLook.UpdateLook(mcController.mcFov);
-        pitchLook.UpdateLook(mcController.mcFov);
+        _yawLook.UpdateLook(mcController.mcFov);
+        _pitchLook.UpdateLook(mcController.mcFov);
     }
 
     /// <summary>Moves the rig to the player's eyes, and turns it with the head.</summary>

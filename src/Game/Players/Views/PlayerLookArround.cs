@@ -3,18 +3,12 @@ namespace Quorvanel;
 /// <summary>The axis about which the view turns: x for up and down, y for around.</summary>
 public enum RotationAxes { AxisX, AxisY }
 
-/// <summary>Turns its node about one axis, by the player's input and by the recoil of a gun.</summary>
+/// <summary>Turns its node about one axis by the player's input.</summary>
 public sealed class PlayerLookArround : VEComponent
 {
     private const float MaxPitch = 80;
 
     public RotationAxes axes;
-
-    /// <summary>The recoil in degrees a frame: to the right, and upward.</summary>
-    public float offsetX, offsetY;
-
-    /// <summary>The seconds until the recoil fades.</summary>
-    public float kickTime;
 
     /// <summary>
     /// Returns the degrees by which one unit of the input turns the view around. Up and down it is half as much.
@@ -25,13 +19,10 @@ public sealed class PlayerLookArround : VEComponent
     public void UpdateLook(float fov)
     {
         if (axes == RotationAxes.AxisY)
-            Turn(InputsManager.GetAxisValue(InputsManager.ROTATE_ALIAS_X) * DegreesPerUnit(fov) + offsetX);
+            Turn(InputsManager.GetAxisValue(InputsManager.ROTATE_ALIAS_X) * DegreesPerUnit(fov));
         else
-            TiltUp(InputsManager.GetAxisValue(InputsManager.ROTATE_ALIAS_Y) * DegreesPerUnit(fov) / 2 + offsetY);
-        FadeRecoil();
+            TiltUp(InputsManager.GetAxisValue(InputsManager.ROTATE_ALIAS_Y) * DegreesPerUnit(fov) / 2);
     }
-
-    public override void CleanVEComponent() => offsetX = offsetY = kickTime = 0;
 
     private void Turn(float degrees)
     {
@@ -45,22 +36,5 @@ public sealed class PlayerLookArround : VEComponent
         // The angle is only written if it changes, because rounding would otherwise accumulate.
         if (degrees != 0 || MathF.Abs(pitch) > MaxPitch)
             localEuler = new Vector3(Math.Clamp(pitch - degrees, -MaxPitch, MaxPitch), 0, 0);
-    }
-
-    private void FadeRecoil()
-    {
-        if (kickTime >= 0)
-        {
-            kickTime -= Time.Delta;
-            return;
-        }
-        offsetX = Faded(offsetX);
-        offsetY = Faded(offsetY);
-    }
-
-    private static float Faded(float offset)
-    {
-        var speed = 0f;
-        return VEMath.IsZero(offset) ? 0 : Damping.SmoothDamp(offset, 0, ref speed, Time.RealDelta, Time.Delta);
     }
 }

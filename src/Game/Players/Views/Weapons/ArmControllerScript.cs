@@ -37,9 +37,6 @@ public sealed class ArmControllerScript : Component
         /// <summary>Whether the gun launches its <see cref="projectile"/> as a rocket or an arrow.</summary>
         public bool projectileWeapon { get; init; }
 
-        /// <summary>Whether the gun launches its <see cref="projectile"/> as a grenade.</summary>
-        public bool grenadeLauncher { get; init; }
-
         /// <summary>The object that the gun launches, or that the player throws.</summary>
         public ShotTemplate? projectile { get; init; }
 
@@ -56,11 +53,6 @@ public sealed class ArmControllerScript : Component
         public float throwDelay { get; init; } = 0.15f;
         public float hideGrenadeTimer { get; init; } = 0.75f;
         public float showGrenadeTimer { get; init; } = 0.75f;
-
-        public bool flamethrower { get; init; }
-
-        /// <summary>Whether the barrels must spin before the gun fires.</summary>
-        public bool minigun { get; init; }
     }
 
     public sealed record reloadSettings
@@ -69,15 +61,6 @@ public sealed class ArmControllerScript : Component
         public bool casingOnReload { get; init; }
 
         public float casingDelay { get; init; }
-
-        /// <summary>The visible bullets in the magazine. They reappear after <see cref="enableBulletTimer"/>.</summary>
-        public Transform[] bulletInMag { get; init; } = [];
-
-        public bool hasBulletInMag => bulletInMag.Length > 0;
-        public float enableBulletTimer { get; init; } = 1;
-
-        /// <summary>Whether rounds are inserted one by one, until the model is idle again.</summary>
-        public bool usesInsert { get; init; }
     }
 
     /// <summary>The effects of a shot. Those that the gun does not have are null.</summary>
@@ -93,11 +76,7 @@ public sealed class ArmControllerScript : Component
 
         public Light? lightFlash { get; init; }
 
-        /// <summary>The smoke, or the flame of a flamethrower.</summary>
         public ParticleEmitter? smokeParticles { get; init; }
-
-        public ParticleEmitter? sparkParticles { get; init; }
-        public ParticleEmitter? bulletTracerParticles { get; init; }
 
         /// <summary>The trail behind the blade of a melee weapon.</summary>
         public TrailRenderer? weaponTrail { get; init; }

@@ -3,13 +3,7 @@ namespace Quorvanel;
 /// <summary>Creates the animation states of a first-person gun from its motions.</summary>
 public static class GunAnimations
 {
-    public const string SpinUp = "Spin Up", Run = "Run";
-
-    private static readonly AnimationTransition[] _spinning =
-    [
-        new(GunMotion.Idle, GunMotion.Spin) { When = animator => animator.GetBool(SpinUp), Fade = 0.3f },
-        new(GunMotion.Spin, GunMotion.Idle) { When = animator => !animator.GetBool(SpinUp), Fade = 0.3f },
-    ];
+    public const string Run = "Run";
 
     /// <summary>The triggers, each of which starts the state of the same name.</summary>
     private static readonly string[] _triggers = [GunMotion.Throw, .. GunMotion.Attacks];
@@ -22,13 +16,12 @@ public static class GunAnimations
         [
             new(GunMotion.Idle, GunMotion.Run) { When = animator => animator.GetFloat(Run) > 0.1f },
             new(GunMotion.Run, GunMotion.Idle) { When = animator => animator.GetFloat(Run) <= 0.1f, Fade = 0.2f },
-            .. motions.Where(motion => motion.state == GunMotion.Spin).SelectMany(_ => _spinning),
             .. motions.Where(motion => !motion.loops)
                 .Select(motion => new AnimationTransition(motion.state, GunMotion.Idle) { AtEnd = true, Fade = motion.fade }),
             .. motions.Where(motion => _triggers.Contains(motion.state))
                 .Select(motion => new AnimationTransition(null, motion.state) { Trigger = motion.state, Fade = 0.05f }),
         ];
-        return new AnimationController([SpinUp, Run, .. _triggers], new AnimationLayer([.. states], transitions));
+        return new AnimationController([Run, .. _triggers], new AnimationLayer([.. states], transitions));
     }
 
     private static AnimationState StateOf(GunMotion motion) => new(ClipOf(motion))
