@@ -40,7 +40,7 @@ public sealed class AvatarTests : IDisposable
     [Fact]
     public void ALoopedEmoteContinuesUntilThePlayerMoves()
     {
-        _view.Player.PlayEmotion(Wave, looped: true, with_weapon: false);
+        _view.Player.PlayEmotion(Wave, looped: true);
         _view.Run(12);
         Assert.Equal(Wave, Body.PlayingEmotion);
         Assert.False(Avatar.Model!.active);
@@ -54,7 +54,7 @@ public sealed class AvatarTests : IDisposable
     [Fact]
     public void ADancerWhoDiesFallsAndStaysDown()
     {
-        _view.Player.PlayEmotion(EmoteClips.FirstDance, looped: true, with_weapon: false);
+        _view.Player.PlayEmotion(EmoteClips.FirstDance, looped: true);
         _view.Player.killedBy = "somebody";
         _view.Run(4);
         _view.Player.ChangeClothes(new NetworkMsgPlayerAppearancePlayer { chestplate = 1 });

@@ -17,9 +17,6 @@ public sealed class Toggle : Component
         }
     }
 
-    /// <summary>Raised when the state has changed, by the player or by code.</summary>
-    public event Action<bool>? Switched;
-
     public bool IsOn
     {
         get => _isOn;
@@ -29,7 +26,6 @@ public sealed class Toggle : Component
                 return;
             _isOn = value;
             ShowState();
-            Switched?.Invoke(value);
         }
     }
 

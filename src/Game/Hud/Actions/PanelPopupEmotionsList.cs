@@ -109,7 +109,7 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
     {
         Popup.BackToHud();
         if (CanMakeEmotes)
-            PlayersManager.localPlayer.PlayEmotion(emotion.id, looped: _loop.GetActive(), with_weapon: false);
+            PlayersManager.localPlayer.PlayEmotion(emotion.id, looped: _loop.GetActive());
     }
 
     private void Buy(PanelPopupEmotionsCell cell)

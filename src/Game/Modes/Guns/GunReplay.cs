@@ -11,8 +11,6 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets)
     /// <summary>The time until which the hits of each player's explosives can arrive.</summary>
     private readonly Dictionary<RemotePlayer, double> _blasts = [];
 
-    private static LocalPlayer Local => PlayersManager.localPlayer;
-
     /// <summary>Whether an action is the hit of a grenade or a rocket, whose owner may have died since the launch.</summary>
     public bool IsLateBlast(RemotePlayer player, NetworkMsgPlayerLogicRelated action) =>
         action.action == (byte)VavoRIdudeAction.HitEnemy && Time.Real < _blasts.GetValueOrDefault(player);
@@ -103,11 +101,7 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets)
     private static void HitPlayer(RemotePlayer attacker, Vector3 place, FieldReader fields)
     {
         var isRead = fields.TryRead(out string id) & fields.TryRead(out float damage) & fields.TryRead(out Vector3 normal);
-        if (!isRead || !PeerLimits.IsPlace(normal) || PlayersManager.GetPlayerById(id) is not { } victim)
-            return;
-        if (victim != Local)
-            victim.OnHitted(attacker, place, normal);
-        else if (Local.hp > 0 && NetworkRoom.logic is { } logic && logic.AreEnemies(attacker, Local))
-            Local.ReceiveAttack(attacker, new() { damage = damage, hitPos = place, hitNormal = normal }, logic.GetProtection());
+        if (isRead && PeerLimits.IsPlace(normal))
+            attacker.ReplayAttack(new() { playerId = id, damage = damage, hitPos = place, hitNormal = normal });
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class TpvController
     public int? PlayingEmotion => _emotionMob is { active: true } ? _emotionMob.GetAnimationId() : null;
 
     /// <summary>Plays an emote with empty hands. Only the classic figure can do that.</summary>
-    public void PlayEmotion(int action_id, bool looped, bool with_weapon)
+    public void PlayEmotion(int action_id, bool looped)
     {
         if (Avatar.Model is not MobPlayer figure)
             return;
@@ -38,7 +38,7 @@ public sealed partial class TpvController
     }
 
     public void PlayEmotionDead() =>
-        PlayEmotion(GameRandom.Shared.Next(2) == 0 ? EmoteClips.FallBackward : EmoteClips.FallForward, false, false);
+        PlayEmotion(GameRandom.Shared.Next(2) == 0 ? EmoteClips.FallBackward : EmoteClips.FallForward, looped: false);
 
     /// <param name="sendMessage">Whether to raise <see cref="EmotionCancelled"/> if an emote was playing.</param>
     public void StopEmotion(bool sendMessage)

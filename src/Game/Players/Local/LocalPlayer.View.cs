@@ -144,13 +144,13 @@ public partial class LocalPlayer
     public bool IsIntersectedWithBlockPos(Vector3i blockPos) => _motor.GetContactWithBlockPosition(blockPos) != null;
 
     /// <summary>Plays a gesture or a dance, in third person.</summary>
-    public void PlayEmotion(int action_id, bool looped, bool with_weapon)
+    public void PlayEmotion(int action_id, bool looped)
     {
         if (IsSitDown)
             return;
         LeaveFirstPerson();
-        _tpvController.PlayEmotion(action_id, looped, with_weapon);
-        AddNetworkMsgAction(new NetworkMsgPlayerPlayEmotion { id = action_id, looped = looped, with_weapon = with_weapon });
+        _tpvController.PlayEmotion(action_id, looped);
+        AddNetworkMsgAction(new NetworkMsgPlayerPlayEmotion { id = action_id, looped = looped });
     }
 
     /// <summary>Shows an emoji above the player's head. In first person it appears in the view, so that one knows it was sent.</summary>

@@ -152,7 +152,7 @@ public sealed partial class RemotePlayer
                 ReplayAttack(attack);
                 break;
             case NetworkMsgPlayerPlayEmotion emotion when !IsSitDown && !IsKilled:
-                tpvController.PlayEmotion(emotion.id, emotion.looped, emotion.with_weapon);
+                tpvController.PlayEmotion(emotion.id, emotion.looped);
                 break;
             case NetworkMsgPlayerStopEmotion when !IsKilled:
                 tpvController.StopEmotion(sendMessage: false);
@@ -186,7 +186,7 @@ public sealed partial class RemotePlayer
     }
 
     /// <summary>Shows an attack, which only causes damage during a round.</summary>
-    private void ReplayAttack(NetworkMsgPlayerActionAttack attack)
+    public void ReplayAttack(NetworkMsgPlayerActionAttack attack)
     {
         if (attack.playerId != Local.identify)
             PlayersManager.GetRemotePlayer(attack.playerId)?.OnHitted(this, attack.hitPos, attack.hitNormal);

@@ -53,10 +53,10 @@ public sealed class LocalPlayerTpvController : VEComponent
 
     public void RefreshPlayerModelItem(VEItem? item) => _tpv.RefreshPlayerModelItem(item);
 
-    public void PlayEmotion(int action_id, bool loop, bool with_weapon)
+    public void PlayEmotion(int action_id, bool loop)
     {
         if (_tpv.activeInHierarchy)
-            _tpv.PlayEmotion(action_id, loop, with_weapon);
+            _tpv.PlayEmotion(action_id, loop);
     }
 
     public void PlayEmoji(VEEmoji emoji)

@@ -15,7 +15,7 @@ public abstract class SidedBlock : Block
     public Face bottom { set => faces[(int)BoxSide.Bottom] = value; }
 
     /// <summary>Sets one face for all six sides.</summary>
-    public Face UnifiedFaces
+    public Face sharedFace
     {
         set => Array.Fill(faces, value);
     }
@@ -23,13 +23,13 @@ public abstract class SidedBlock : Block
     /// <summary>Sets one tile for all six sides.</summary>
     public string unifiedFaces
     {
-        set => UnifiedFaces = new Face(value);
+        set => sharedFace = new Face(value);
     }
 
     /// <summary>Sets one tile with holes for all six sides.</summary>
     public string unifiedAlphaFaces
     {
-        set => UnifiedFaces = new Face(BlockMaterial.Standard_Alpha, value);
+        set => sharedFace = new Face(BlockMaterial.Standard_Alpha, value);
     }
 
     /// <summary>Sets one tile for the four vertical sides.</summary>

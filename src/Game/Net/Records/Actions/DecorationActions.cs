@@ -36,10 +36,3 @@ public enum ActionCraftDecorationStatus
     Request = 0,
     Response = 1,
 }
-
-/// <summary>Reserved by the file format. No game sends it, and receivers ignore it.</summary>
-[MessagePackObject]
-public sealed class NetworkMsgPlayerCraftFurnitureUpdate : NetworkMsgPlayerAction
-{
-    [Key(1)] public ChunkDecorationFurniture? furniture;
-}

@@ -12,7 +12,6 @@ namespace Quorvanel;
 [Union(5, typeof(NetworkMsgPlayerLogicRelated))]
 [Union(6, typeof(NetworkMsgPlayerCraft))]
 [Union(7, typeof(NetworkMsgPlayerCraftDecoration))]
-[Union(8, typeof(NetworkMsgPlayerCraftFurnitureUpdate))]
 [Union(9, typeof(NetworkMsgPlayerDropItem))]
 [Union(10, typeof(NetworkMsgPlayerServerPickItem))]
 [Union(11, typeof(NetworkMsgPlayerPlayEmotion))]

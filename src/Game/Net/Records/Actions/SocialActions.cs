@@ -8,7 +8,6 @@ public sealed class NetworkMsgPlayerPlayEmotion : NetworkMsgPlayerAction
 {
     [Key(1)] public int id;
     [Key(2)] public bool looped;
-    [Key(3)] public bool with_weapon;
 }
 
 /// <summary>Sent when a player has stopped a gesture or a dance.</summary>

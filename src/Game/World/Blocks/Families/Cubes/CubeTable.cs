@@ -176,7 +176,7 @@ internal static class CubeTable
 
     private static Block Cube(string name, string tile) => new CubeBlock { name = name, unifiedFaces = tile };
 
-    private static Block Cube(string name, Face face) => new CubeBlock { name = name, UnifiedFaces = face };
+    private static Block Cube(string name, Face face) => new CubeBlock { name = name, sharedFace = face };
 
     private static Block Cube(string name, string sides, string ends) =>
         new CubeBlock { name = name, sideFaces = sides, yFaces = ends };

@@ -4,7 +4,7 @@ namespace VoxelEngine;
 public sealed class GlazedBlock : CubeBlock
 {
     public GlazedBlock(string mosaic) =>
-        UnifiedFaces = new Face(BlockMaterial.Additional_Standard, BlocksManager.AdditionalUvs[mosaic]);
+        sharedFace = new Face(BlockMaterial.Additional_Standard, BlocksManager.AdditionalUvs[mosaic]);
 
     public override void Init()
     {

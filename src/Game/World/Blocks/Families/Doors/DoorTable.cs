@@ -26,5 +26,5 @@ internal static class DoorTable
     private static Block Trapdoor(string name, string tile) => new TrapdoorBlock { name = name, unifiedAlphaFaces = tile };
 
     private static Block Guard(string name, string part) =>
-        new DoorGuardBlock { name = name, UnifiedFaces = Face.OfPart($"{part}_side"), front = Face.OfPart($"{part}_front") };
+        new DoorGuardBlock { name = name, sharedFace = Face.OfPart($"{part}_side"), front = Face.OfPart($"{part}_front") };
 }

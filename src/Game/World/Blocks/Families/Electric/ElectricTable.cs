@@ -15,7 +15,7 @@ internal static class ElectricTable
         new(239, Iron, new LaserBlock
         {
             name = "Laser Block",
-            UnifiedFaces = Face.OfPart("laser_side"),
+            sharedFace = Face.OfPart("laser_side"),
             top = Face.OfPart("laser_top"),
             bottom = Face.OfPart("laser_top"),
             front = Face.OfPart("laser_face_off"),
@@ -28,7 +28,7 @@ internal static class ElectricTable
         new(241, Iron, new ElectricStationBlock
         {
             name = "Electric Station",
-            UnifiedFaces = Face.OfPart("electric_station"),
+            sharedFace = Face.OfPart("electric_station"),
         }) { Glow = 15 },
         new(243, Plant,
             Plate("Stone Pressure", "stone"),
