@@ -151,6 +151,29 @@ public sealed class ElectricTests : IDisposable
         Assert.Equal("#2rrH#", Row(6));
     }
 
+    [Fact]
+    public void ABlockIsHiddenWhileAnyPoweredRegionContainsItAndNewcomersSeeTheSame()
+    {
+        Build("H#2  H#2  ##");
+        SetRegion(0, "24,14,14,25,14,14");
+        SetRegion(5, "25,14,14,27,14,14");
+        Click(2);
+        Click(7);
+        Expect("    ");
+        Put(12, '#');
+        Expect("    ");
+        Click(2);
+        Expect("#   ");
+        SetRegion(5, "24,14,14,25,14,14");
+        Put(13, '#');
+        Expect("  ##");
+        Put(5, ' ');
+        Expect("####");
+
+        void Expect(string row) => Assert.Equal((row, row), (Row(14)[10..], string.Concat(
+            Enumerable.Range(10, 4).Select(x => SaveAndLoad().GetBlock(At(x)).isEmpty ? ' ' : '#'))));
+    }
+
     [Theory]
     [InlineData("0,0,0,255,255,255")]
     [InlineData("1,1,1,2,2")]

@@ -107,7 +107,7 @@ public class JoinTests
         var map = BlockSight.MapOf((Vector3i.zero, new DataBlock(Wire)));
         var chunk = map.GetChunk(2, 2, 2)!;
         var dark = Draw();
-        chunk.electricStatus[WorldPosition.ToBlockIndex(BlockSight.Center)] = true;
+        MapElectrics.SetBlockElectricStatus(map, BlockSight.Center, true);
         Assert.NotEqual(dark, Draw());
 
         Vector2 Draw()

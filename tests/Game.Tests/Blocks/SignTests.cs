@@ -57,6 +57,18 @@ public sealed class SignTests : IDisposable
     }
 
     [Fact]
+    public void AHiddenSignShowsNoTextWhenASignIsWritten()
+    {
+        _manager.map.actived_regions.Add(new RegionVisibleBlocksData { Pos = _place + Vector3i.up, Min = _place, Max = _place });
+        MapElectrics.SetBlockElectricStatus(_manager.map, _place + Vector3i.up, true);
+        using (_manager.map.BeginEdit())
+            _manager.UpdateSignText(_place, "one");
+        using (_manager.map.BeginEdit())
+            _manager.UpdateSignText(_place, "two");
+        Assert.False(Assert.Single(Labels).GameObject.IsActive);
+    }
+
+    [Fact]
     public void ALongTextIsRefused()
     {
         _manager.UpdateSignText(_place, new string('a', 10_000));

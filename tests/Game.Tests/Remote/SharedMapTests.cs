@@ -60,7 +60,9 @@ public sealed class SharedMapTests : IDisposable
         {
             Assert.Equal(expected, Describe(member.Map.Copy()));
             Assert.Equal(expected, Describe(member.Shared.Agreed.Copy()));
-            Assert.Equal(PowerIn(Load(member.Map)), PowerIn(member.Map));
+            var newcomer = Load(member.Map);
+            Assert.Equal(PowerIn(newcomer), PowerIn(member.Map));
+            Assert.Equal(LookOf(newcomer), LookOf(member.Map));
         }
     }
 
@@ -101,6 +103,15 @@ public sealed class SharedMapTests : IDisposable
                 powered.Add(new Vector3i(x, y, z));
         });
         return string.Join(' ', powered);
+    }
+
+    /// <summary>Describes what a player sees, where region blocks hide a part of the map.</summary>
+    private static string LookOf(Map map)
+    {
+        var text = new System.Text.StringBuilder();
+        Map.ExecuteForBlocks(_first - Vector3i.one, _last + Vector3i.one, (x, y, z) =>
+            text.Append($"{map.GetBlock(x, y, z).blockID}{(map.IsHidden(new Vector3i(x, y, z)) ? "?" : " ")}"));
+        return text.ToString();
     }
 
     /// <summary>The members and the edits that the server has ordered.</summary>

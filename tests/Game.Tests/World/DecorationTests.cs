@@ -29,6 +29,22 @@ public class DecorationTests
     }
 
     [Theory]
+    [InlineData(15, false)]
+    [InlineData(16, true)]
+    public void FurnitureAtTheEdgeOfAHiddenRegionIsHiddenAsAWholeOrNotAtAll(int hidden, bool isHidden)
+    {
+        Vector3i first = new(15, 5, 5), last = new(16, 5, 5), cell = new(hidden, 5, 5);
+        _map.AddDecoration(new ChunkDecorationArtifact { blockMin = first, blockMax = last });
+        _map.ChangeBlock(first, new DataBlock(BlockId.Artifact));
+        _map.ChangeBlock(last, new DataBlock(BlockId.Artifact));
+        _map.actived_regions.Add(new RegionVisibleBlocksData { Min = cell, Max = cell });
+        MapElectrics.SetBlockElectricStatus(_map, Vector3i.zero, true);
+        _map.BeginEdit().Dispose();
+
+        Assert.Equal((isHidden, isHidden), (_map.GetBlock(first).isEmpty, _map.GetBlock(last).isEmpty));
+    }
+
+    [Theory]
     [InlineData(int.MaxValue - 1)]
     [InlineData(int.MaxValue / 2 - 1)]
     [InlineData(-5)]

@@ -103,9 +103,9 @@ public sealed class MapFilesTests : IDisposable
     public async Task HiddenBlocksAreSavedAndStayHidden()
     {
         var manager = Load();
-        manager.map.SetBlock(_spot, TestBlocks.Lamp);
-        var region = new RegionVisibleBlocksData { Min = _spot, Max = _spot + Vector3i.one };
-        manager.map.runtime_region_blocks.Add(region.Pos, new RuntimeRegionBlock(manager.map, region));
+        manager.map.actived_regions.Add(new RegionVisibleBlocksData { Pos = _spot + Vector3i.up, Min = _spot, Max = _spot + Vector3i.one });
+        MapElectrics.SetBlockElectricStatus(manager.map, _spot + Vector3i.up, true);
+        manager.SetBlockAndRebuild(_spot, TestBlocks.Lamp);
         Assert.True(await manager.SaveMapDataQuicklyForce());
 
         Assert.True(manager.map.GetBlock(_spot).isEmpty);

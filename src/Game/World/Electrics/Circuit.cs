@@ -40,36 +40,23 @@ internal sealed class Circuit(Map map)
         RefreshAround([pos]);
     }
 
-    /// <summary>Updates the power after an edit.</summary>
+    /// <summary>Updates all wires and consumers whose power may depend on these cells, at the end of the current edit.</summary>
+    public void RefreshAround(ReadOnlySpan<Vector3i> changed) => _changed.AddRange(changed);
+
+    /// <summary>Updates the power at the end of an edit.</summary>
     public void CatchUp()
     {
         if (_changed.Count == 0)
             return;
-        Vector3i[] changed = [.. _changed];
-        _changed.Clear();
-        RefreshAround(changed);
-    }
-
-    /// <summary>
-    /// Updates all wires and consumers whose power may depend on these cells. During an edit this waits for its end, because
-    /// consumers hide cells.
-    /// </summary>
-    public void RefreshAround(ReadOnlySpan<Vector3i> changed)
-    {
-        if (map.IsEditing)
-        {
-            _changed.AddRange(changed);
-            return;
-        }
-        foreach (var pos in changed)
+        foreach (var pos in _changed)
         {
             foreach (var offset in _nearby)
                 Visit(pos + offset);
         }
+        _changed.Clear();
         var switched = _consumers.FindAll(RefreshConsumer);
         _consumers.Clear();
         _visited.Clear();
-        // Consumers are notified last, because they may switch others.
         foreach (var pos in switched)
             NotifyConsumer(pos);
     }

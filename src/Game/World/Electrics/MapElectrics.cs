@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace VoxelEngine;
 
 /// <summary>A block that does something while it has power.</summary>
@@ -15,15 +17,15 @@ public interface IElectricConsumer
 public static class MapElectrics
 {
     public static bool GetBlockElectricStatus(Map map, Vector3i pos) =>
-        map.GetChunk(WorldPosition.ToChunkPosition(pos))?.electricStatus[WorldPosition.ToBlockIndex(pos)] == true;
+        map.GetChunk(WorldPosition.ToChunkPosition(pos))?.electricStatus?[WorldPosition.ToBlockIndex(pos)] == true;
 
     /// <summary>Sets whether a cell has power. Its chunk is built again soon, because many blocks look different then.</summary>
     public static void SetBlockElectricStatus(Map map, Vector3i pos, bool status)
     {
-        var index = WorldPosition.ToBlockIndex(pos);
-        if (map.GetChunk(WorldPosition.ToChunkPosition(pos)) is not { } chunk || chunk.electricStatus[index] == status)
+        if (map.GetChunk(WorldPosition.ToChunkPosition(pos)) is not { } chunk || GetBlockElectricStatus(map, pos) == status)
             return;
-        chunk.electricStatus[index] = status;
+        chunk.electricStatus ??= new BitArray(Chunk.ArraySize);
+        chunk.electricStatus[WorldPosition.ToBlockIndex(pos)] = status;
         // Wires are followed cell by cell, so the chunk is usually one of the last in the list.
         if (map.switchedChunks.LastIndexOf(chunk) < 0)
             map.switchedChunks.Add(chunk);
@@ -38,6 +40,7 @@ public static class MapElectrics
     {
         if (!map.GetRealBlock(pos).isElectricPower || GetBlockElectricStatus(map, pos) == isOn)
             return;
+        using var edit = map.BeginEdit();
         SetBlockElectricStatus(map, pos, isOn);
         map.circuit.RefreshAround([pos]);
     }
@@ -45,6 +48,7 @@ public static class MapElectrics
     /// <summary>Switches on stations and levers in a map that was just loaded, and releases all pressure plates.</summary>
     public static void PowerUp(Map map)
     {
+        using var edit = map.BeginEdit();
         var sources = map.actived_electric_switches;
         sources.RemoveAll(pos => !map.GetBlock(pos).isElectricPower);
         foreach (var pos in sources)
@@ -54,8 +58,7 @@ public static class MapElectrics
                 map.SetBlock(pos, cell with { upsideDown = false });
             SetBlockElectricStatus(map, pos, IsOnByItself(cell));
         }
-        if (sources.Count > 0)
-            map.circuit.RefreshAround([.. sources]);
+        map.circuit.RefreshAround([.. sources]);
     }
 
     /// <summary>Whether a source gives power permanently: a station, or a lever that is on.</summary>

@@ -20,8 +20,7 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
     /// <param name="parent">The parent of the beam's objects, which hides them together with the map.</param>
     public void UpdateLaser(Transform parent)
     {
-        // A region block may have hidden the laser block.
-        if (map.GetBlock(start).block is not LaserBlock)
+        if (map.IsHidden(start))
         {
             Destroy();
             return;

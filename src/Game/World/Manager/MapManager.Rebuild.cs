@@ -45,17 +45,20 @@ public sealed partial class MapManager
     }
 
     /// <summary>
-    /// Creates or lights the decorations of a chunk. A decoration can extend into several chunks;
-    /// the one at its middle counts.
+    /// Creates, lights or hides the decorations of a chunk. A decoration can extend into several chunks; the one at its middle counts.
     /// </summary>
     private void BuildDecorations(Chunk chunk)
     {
         foreach (var index in chunk.decorationIndexes)
         {
-            if (map.GetDecoration(index) is not { } decoration)
+            if (map.GetDecoration(index) is not { middle: var middle } decoration
+                || WorldPosition.ToChunkPosition(middle) != chunk.position)
+            {
                 continue;
-            var middle = Vector3i.Floor(decoration.position);
-            if (WorldPosition.ToChunkPosition(middle) == chunk.position)
+            }
+            if (map.IsHidden(middle))
+                decoration.DestroyModels();
+            else
                 decoration.CreateOrUpdateModels(this, GetLight(middle));
         }
     }

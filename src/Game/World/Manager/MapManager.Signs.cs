@@ -56,11 +56,8 @@ public sealed partial class MapManager
         var light = GetLight(pos);
         var grey = Math.Max(light.R, light.G) / 255f;
         label.Color = new Color(grey, grey, grey);
-        // A region block may have hidden the sign.
-        var sign = map.GetBlock(pos);
-        label.GameObject.IsActive = sign.block is SignBlock;
-        if (!label.GameObject.IsActive)
-            return;
+        label.GameObject.IsActive = !map.IsHidden(pos);
+        var sign = map.GetRealBlock(pos);
         label.Transform.LocalPosition = pos + BlockDirectionUtils.TransformBlockVertex(sign.direction, _signMiddle);
         label.Transform.LocalRotation = Rotation.Look(-(Vector3)sign.direction.ToVector3i());
     }

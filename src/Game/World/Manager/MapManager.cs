@@ -40,13 +40,6 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
             map.isSilent = !value;
             foreach (var renderer in renderers.Values.Concat(extraRenderers))
                 renderer.isVisible = value;
-            foreach (var decoration in map.decorations.Values)
-            {
-                if (value)
-                    decoration.ShowModels(this);
-                else
-                    decoration.HideModels();
-            }
         }
     }
 

@@ -42,7 +42,7 @@ public sealed partial class MeshBuilder
     public Span<DataBlock> GetNeighbours(BlockPosition pos) => _neighbours.AsSpan(pos.ToIndex() * 6, 6);
 
     /// <summary>Whether a cell of the chunk has power. Always false for a single mesh.</summary>
-    public bool HasPower(BlockPosition pos) => chunk?.electricStatus[pos.ToIndex()] == true;
+    public bool HasPower(BlockPosition pos) => chunk?.electricStatus?[pos.ToIndex()] == true;
 
     public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos)
     {

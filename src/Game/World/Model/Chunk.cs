@@ -34,8 +34,11 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>The light of each cell as of the last build, with the sunlight in the upper four bits. Never saved.</summary>
     public byte[]? lightsValues;
 
-    /// <summary>Whether each cell currently has power. Never saved.</summary>
-    public readonly BitArray electricStatus = new(ArraySize);
+    /// <summary>Whether each cell currently has power; null if none ever had. Never saved or copied.</summary>
+    public BitArray? electricStatus;
+
+    /// <summary>The number of region blocks that currently hide each cell; null if none ever did. Never saved or copied.</summary>
+    public ushort[]? hidingRegions;
 
     /// <summary>Whether a copy of the chunk shares the array of cells.</summary>
     private bool _areBlocksShared;
@@ -63,6 +66,8 @@ public sealed class Chunk(ChunkPosition position)
     {
         _areBlocksShared = true;
         var copy = (Chunk)MemberwiseClone();
+        copy.electricStatus = null;
+        copy.hidingRegions = null;
         copy.signTexts = signTexts.Count == 0 ? [] : new Dictionary<int, string>(signTexts);
         copy.decorationIndexes = [.. decorationIndexes];
         return copy;

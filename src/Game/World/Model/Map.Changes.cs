@@ -16,8 +16,9 @@ public sealed partial class Map
         using var edit = BeginEdit();
         var old = GetBlock(pos);
         if (old.blockID != value.blockID)
-            _covered.Remove(pos);
+            _covers.Remove(pos);
         SetAndMarkBlock(pos, value);
+        RefreshLook(pos);
         if (actived_electric_switches.Count > 0)
             circuit.OnCellChanged(pos, old);
     }
@@ -60,7 +61,7 @@ public sealed partial class Map
             return false;
         cell = block.GetMainPart(this, cell, ref pos);
         // A door that the local player has opened with its code is only covered by an open one.
-        var hadOtherLook = _covered.TryGetValue(pos, out var cover) && cover.block == block && Uncover(pos);
+        var hadOtherLook = _covers.TryGetValue(pos, out var cover) && cover.block == block && Uncover(pos);
         var isSwitched = cell.block == block && block.GetStatus(cell) != to_status;
         if (isSwitched)
         {

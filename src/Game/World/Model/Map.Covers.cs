@@ -4,12 +4,16 @@ using System.Runtime.InteropServices;
 namespace VoxelEngine;
 
 /// <content>
-/// Covered cells look different on this machine than they are: region blocks hide them, pressed plates are lower, other players
-/// stand there as blocks, or the local player was there when a block was built. Edits, copies and circuits see the real cells.
+/// Covered cells look different than they are. Region blocks hide them, for all members of a room. On this machine alone, pressed
+/// plates are lower, other players stand there as blocks, or the local player was there when a block was built. Edits, copies and
+/// circuits see the real cells.
 /// </content>
 public sealed partial class Map
 {
-    /// <summary>The real content of all covered cells; during an edit, what covers them.</summary>
+    /// <summary>What covers single cells, unless a region block hides them.</summary>
+    private readonly Dictionary<Vector3i, DataBlock> _covers = [];
+
+    /// <summary>The real content of all cells that look different; during an edit, what they look like.</summary>
     private readonly Dictionary<Vector3i, DataBlock> _covered = [];
 
     /// <summary>Whether an edit is running, so that all cells have their real content.</summary>
@@ -22,22 +26,16 @@ public sealed partial class Map
     /// <summary>Lets a cell look different, until <see cref="Uncover"/> or until another block is placed there.</summary>
     public void Cover(Vector3i pos, DataBlock cover)
     {
-        _covered.TryAdd(pos, GetBlock(pos));
-        SetAndMarkBlock(pos, cover);
+        _covers[pos] = cover;
+        RefreshLook(pos);
     }
 
     /// <returns>False if the cell was not covered.</returns>
     public bool Uncover(Vector3i pos)
     {
-        if (!_covered.Remove(pos, out var content))
+        if (!_covers.Remove(pos))
             return false;
-        if (IsEditing)
-        {
-            var cover = content;
-            content = GetBlock(pos);
-            SetBlock(pos, cover);
-        }
-        SetAndMarkBlock(pos, content);
+        RefreshLook(pos);
         return true;
     }
 
@@ -55,9 +53,26 @@ public sealed partial class Map
 
     private void EndEdit()
     {
+        circuit.CatchUp();
         IsEditing = false;
         ExchangeCovered();
-        circuit.CatchUp();
+        RefreshRegions();
+    }
+
+    /// <summary>Updates what a cell looks like, after its content or what covers it has changed.</summary>
+    private void RefreshLook(Vector3i pos)
+    {
+        var real = GetRealBlock(pos);
+        var look = IsHidden(pos) ? DataBlock.empty : _covers.GetValueOrDefault(pos, real);
+        if (_covered.Remove(pos, out var oldLook) && IsEditing)
+            SetBlock(pos, oldLook);
+        if (GetBlock(pos) != look)
+            SetAndMarkBlock(pos, look);
+        if (look == real)
+            return;
+        _covered.Add(pos, IsEditing ? look : real);
+        if (IsEditing)
+            SetBlock(pos, real);
     }
 
     private void ExchangeCovered()

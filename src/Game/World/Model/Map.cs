@@ -29,9 +29,6 @@ public sealed partial class Map
 
     public List<RegionVisibleBlocksData> actived_regions = [];
 
-    /// <summary>The cells that region blocks currently hide, by the position of the region block. Never saved.</summary>
-    public readonly Dictionary<Vector3i, RuntimeRegionBlock> runtime_region_blocks = [];
-
     /// <summary>The positions of the pressure plates that players stand on. Never saved.</summary>
     public readonly List<Vector3i> runtime_pressure_blocks = [];
 

@@ -30,6 +30,9 @@ public abstract class ChunkDecoration
 
     [IgnoreMember] public Vector3 position => (min + max) * 0.5f;
 
+    /// <summary>The cell that decides about the light of the decoration, and whether it is hidden.</summary>
+    [IgnoreMember] public Vector3i middle => (blockMin + blockMax + Vector3i.one) / 2;
+
     public bool Covers(Vector3i cell) => cell >= blockMin && cell <= blockMax;
 
     /// <summary>
@@ -38,10 +41,6 @@ public abstract class ChunkDecoration
     /// </summary>
     public virtual void CreateOrUpdateModels(MapManager manager, Color32 light) => this.light = light;
 
-    public virtual void ShowModels(MapManager manager) { }
-
-    public virtual void HideModels() { }
-
-    /// <summary>Destroys the models. Called when the decoration or the whole map is removed.</summary>
+    /// <summary>Destroys the models. Called when the decoration is hidden, or removed, also with the whole map.</summary>
     public virtual void DestroyModels() { }
 }

@@ -2,7 +2,7 @@ namespace VoxelEngine;
 
 /// <summary>A block that hides all blocks of a region while it is powered.</summary>
 public sealed class RegionVisibleBlock(string pack, string modelOff, string modelOn)
-    : SwitchedModelBlock(pack, modelOff, modelOn), IElectricConsumer
+    : SwitchedModelBlock(pack, modelOff, modelOn)
 {
     public override bool isElectricConsumer => true;
 
@@ -10,17 +10,5 @@ public sealed class RegionVisibleBlock(string pack, string modelOff, string mode
     {
         base.Init();
         controller = new RegionVisibleBlockController(this);
-    }
-
-    public void OnElectricOn(Map map, Vector3i pos)
-    {
-        if (!map.runtime_region_blocks.ContainsKey(pos) && RegionVisibleBlockController.GetRegion(map, pos) is { } region)
-            map.runtime_region_blocks.Add(pos, new RuntimeRegionBlock(map, region));
-    }
-
-    public void OnElectricOff(Map map, Vector3i pos)
-    {
-        if (map.runtime_region_blocks.Remove(pos, out var hidden))
-            hidden.Show();
     }
 }

@@ -38,11 +38,7 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
         map.actived_regions.Add(new RegionVisibleBlocksData { Pos = pos, Direction = direction, Min = front, Max = front });
     }
 
-    public override void OnRemove(Map map, Vector3i pos)
-    {
-        block.OnElectricOff(map, pos);
-        map.actived_regions.RemoveAll(region => region.Pos == pos);
-    }
+    public override void OnRemove(Map map, Vector3i pos) => map.actived_regions.RemoveAll(region => region.Pos == pos);
 
     /// <summary>Opens the dialog in which builders choose the region.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
