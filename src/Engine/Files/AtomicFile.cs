@@ -26,6 +26,9 @@ public static class AtomicFile
     /// <summary>Whether the last attempt to write some file has failed.</summary>
     public static bool HasUnsaved => !_unsaved.IsEmpty;
 
+    /// <summary>Whether the last attempt to write a file has failed.</summary>
+    public static bool IsUnsaved(string path) => _unsaved.ContainsKey(Path.GetFullPath(path));
+
     /// <summary>
     /// Returns the path of the temporary file. It differs for each process, so that two can write the same file.
     /// </summary>
@@ -98,6 +101,7 @@ public static class AtomicFile
         turn.Previous.Wait();
         if (File.Exists(turn.Path))
             File.Delete(turn.Path);
+        _unsaved.TryRemove(turn.Path, out _);
     }
 
     /// <summary>Waits until all operations requested so far have ended.</summary>

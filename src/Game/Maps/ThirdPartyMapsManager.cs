@@ -81,7 +81,7 @@ public static class ThirdPartyMapsManager
         return listed.Length == 0 ? null : listed;
     }
 
-    public static ThirdPartyMapMeta? GetMap(string id) => _maps.Find(meta => meta.data.id == id);
+    public static ThirdPartyMapMeta? GetMap(string? id) => _maps.Find(meta => meta.data.id == id);
 
     public static int GetMapsCount(string gameId) => _maps.Count(meta => meta.gameId == gameId);
 
@@ -131,7 +131,10 @@ public static class ThirdPartyMapsManager
             VEPath.WriteBytes(meta.EncodedIconPath, meta.EncodeIcon(icon_bytes ?? EmptyIconBytes));
         });
         if (!isWritten)
+        {
+            DeleteRemains(entry.id);
             return null;
+        }
         // Two entries with the same id would share a folder.
         _maps.RemoveAll(listed => listed.data.id == entry.id);
         VEPlayerData.RemoveMap(entry.id);
@@ -167,7 +170,9 @@ public static class ThirdPartyMapsManager
         VEPlayerData.SavePlayerData(force_update: false);
     }
 
-    /// <summary>Deletes the files of a map that is not listed, because the game was stopped while it was added.</summary>
+    /// <summary>
+    /// Deletes the files of a map that is not listed, because the game was stopped or the disk was full while it was added.
+    /// </summary>
     public static void DeleteRemains(string id)
     {
         if (GetMap(id) != null || !VEPath.IsPlainName(id))

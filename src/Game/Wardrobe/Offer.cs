@@ -32,10 +32,14 @@ public sealed record Offer
 /// <param name="IsPackage">Whether the player can buy more of an item that is already owned.</param>
 public sealed record Sale(int Price, Func<bool> IsOwned, Action Purchase, bool IsPackage = false)
 {
-    /// <summary>Whether the player has created the item, but not built anything yet, so that there is nothing to buy.</summary>
-    public bool IsBlank { get; init; }
+    /// <summary>Whether there is nothing to buy, because the player has created the item, but it is empty.</summary>
+    private bool IsBlank { get; init; }
 
     public bool IsOpen => !IsBlank && (IsPackage || !IsOwned());
+
+    /// <summary>Describes how the player buys an item that the player has built.</summary>
+    public static Sale Of<T>(T crafted) where T : VEItemPersistent, IOwnCraftedItem =>
+        new(crafted.price, () => crafted.IsAvailable, crafted.Purchase) { IsBlank = crafted.IsEmpty };
 }
 
 /// <param name="Key">The key of one of the buttons of <see cref="PanelPreview"/>.</param>

@@ -4,7 +4,8 @@ namespace Quorvanel;
 public static class ShareGuard
 {
     /// <summary>
-    /// Asks for confirmation before a creation is deleted. One that is shared has to be withdrawn from the workshop first.
+    /// Asks for confirmation before a creation is deleted. One that is shared has to be withdrawn from the workshop first, and the
+    /// last home is refused.
     /// </summary>
     /// <param name="type">The kind of creation.</param>
     /// <param name="id">The id of its record, or the name of the skin.</param>
@@ -12,6 +13,8 @@ public static class ShareGuard
     /// <param name="delete">The callback that deletes the creation. If it was bought, its document is deleted, too.</param>
     public static void AskToDelete(WorkshopShareType type, string? id, string question, Action delete)
     {
+        if (type == WorkshopShareType.Map && ThirdPartyMapsManager.GetMap(id) is { } map && PanelLocalMaps.RefuseLastHome(map))
+            return;
         if (WorkshopManager.GetSharedDocument(type, id) != null)
         {
             PanelPopupOk.Refuse(VELocalization.Get("del_ws_error"));
@@ -20,8 +23,8 @@ public static class ShareGuard
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
         PanelPopupYesNo.AskToDestroy(VELocalization.Get(question), () =>
         {
-            WorkshopManager.ForgetCopy(type, id);
             delete();
+            WorkshopManager.ForgetCopy(type, id);
         });
     }
 }

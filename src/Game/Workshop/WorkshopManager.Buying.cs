@@ -1,9 +1,10 @@
 namespace Quorvanel;
 
 /// <content>
-/// Buying documents. The content is downloaded and validated first; then the author is
-/// credited, the copy installed, and the price paid. If the game is stopped in between, the
-/// open order is continued at the next start, so that nobody pays twice or for nothing.
+/// Buying documents. The content is downloaded and validated first; then the author is credited, the copy installed, and the price
+/// paid. An order is open from before the first of these steps until after the last. If the game is stopped or the disk is full
+/// in between, the copy is paid at the next start if it is complete, and removed otherwise. Then the order stays open, and if the
+/// player buys the document again, that is the same purchase.
 /// </content>
 public static partial class WorkshopManager
 {
@@ -20,8 +21,13 @@ public static partial class WorkshopManager
     public static void UpgradeDocument(WorkshopNetworkDocument document, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Upgrade(document, ending), finished);
 
-    /// <summary>Returns what the player has to pay for a document: nothing if the account has bought it before.</summary>
-    public static int PriceFor(WorkshopDocument document) => _paid.Contains(document.id) ? 0 : document.Price;
+    /// <summary>
+    /// Returns what the player has to pay for a document. If the account has bought it before, that is nothing, or what an
+    /// interrupted purchase has left to pay.
+    /// </summary>
+    public static int PriceFor(WorkshopDocument document) => !_paid.Contains(document.id)
+        ? document.Price
+        : VEPlayerData.Orders.Find(OrderSubject(Mark(document.document)))?.Coins ?? 0;
 
     private static IEnumerator<Wait> Purchase(WorkshopNetworkDocument document, WorkshopEnding ending)
     {
@@ -42,7 +48,7 @@ public static partial class WorkshopManager
             yield break;
         }
 
-        var order = VEPlayerData.Orders.Open(OrderSubject(Mark(document.document)), document.Price);
+        var order = VEPlayerData.Orders.Open(OrderSubject(Mark(document.document)), PriceFor(document));
         if (!VEPlayerData.SavePlayerData(force_update: false))
         {
             ending.Fail(WorkshopResult.Unwritable);
@@ -60,16 +66,20 @@ public static partial class WorkshopManager
             yield break;
         }
         _paid.Add(document.id);
+        order = VEPlayerData.Orders.Confirm(order, call.Result.Value.Coins);
 
-        // Save the list before installing the copy. Otherwise a half-installed copy would never be found if the game is stopped.
+        // Save the price and the list before installing the copy. Otherwise, if the game is stopped, a complete copy could be paid
+        // with another price, and a half-installed one would never be found.
         var copyId = content.ChooseId(document.id);
-        if (!AddDocument(WorkshopDocumentSource.Downloaded, Describe(document, content, copyId)) || !Install(content, icon, copyId))
+        var copy = Mark(Describe(document, content, copyId));
+        if (!VEPlayerData.SavePlayerData(force_update: false) || !AddDocument(WorkshopDocumentSource.Downloaded, copy)
+            || !Install(content, icon, copyId))
         {
-            RemoveDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id);
+            TakeBack(copy);
             ending.Fail(WorkshopResult.Unwritable);
             yield break;
         }
-        Pay(order, call.Result.Value.Coins);
+        Pay(order);
         ending.Succeed();
         DownloadsChanged?.Invoke();
     }
@@ -124,7 +134,8 @@ public static partial class WorkshopManager
         && (fingerprint.StartsWith(installed, StringComparison.Ordinal) || installed == WorkshopTime.Format(copy.Updated));
 
     /// <summary>
-    /// Installs the content as one of the player's creations. Maps and owned items are also stored in the player's record.
+    /// Installs the content as one of the player's creations, and returns whether all of it is on the disk: its files, and what
+    /// the player's record says about it.
     /// </summary>
     private static bool Install(IWorkshopContent content, Texture icon, string copyId) =>
         content.Install(icon, copyId) && VEPlayerData.SavePlayerData(force_update: false);
@@ -140,26 +151,32 @@ public static partial class WorkshopManager
             },
         };
 
-    /// <summary>Finishes purchases that were interrupted: owns and pays for complete copies, and deletes half-installed ones.</summary>
+    /// <summary>Finishes purchases that were interrupted: owns and pays for complete copies, and removes the others.</summary>
     private static void FinishPurchases()
     {
         foreach (var item in _documents[WorkshopDocumentSource.Downloaded].ToArray())
         {
-            var (type, copyId) = (Enum.Parse<WorkshopShareType>(item.Type), IdOfCreation(item));
-            var copy = WorkshopKinds.Of(type).Find(copyId);
+            var copy = WorkshopKinds.Of(Enum.Parse<WorkshopShareType>(item.Type)).Find(IdOfCreation(item));
             copy?.Own();
             if (VEPlayerData.Orders.Find(OrderSubject(item)) is not { } order)
                 continue;
             if (copy != null)
-            {
-                Pay(order, order.Coins);
-                continue;
-            }
-            // Keep the order open: the server has credited the author, and
-            // won't do so again if the player buys the document later.
-            WorkshopKinds.Of(type).DeleteRemains(copyId);
-            RemoveDocument(WorkshopDocumentSource.Downloaded, item);
+                Pay(order);
+            else
+                TakeBack(item);
         }
+    }
+
+    /// <summary>
+    /// Removes an incomplete copy, which is not paid. Its order stays open: the server has credited the author, and won't do so
+    /// again if the player buys the document later.
+    /// </summary>
+    private static void TakeBack(WorkshopItem item)
+    {
+        var (kind, copyId) = (WorkshopKinds.Of(Enum.Parse<WorkshopShareType>(item.Type)), IdOfCreation(item));
+        kind.Find(copyId)?.Delete();
+        kind.DeleteRemains(copyId);
+        RemoveDocument(WorkshopDocumentSource.Downloaded, item);
     }
 
     private static IEnumerator<Wait> RefreshPaid(WorkshopEnding ending)
@@ -174,9 +191,9 @@ public static partial class WorkshopManager
     }
 
     /// <summary>Takes the price from the player's coins. The order is closed in the same save.</summary>
-    private static void Pay(CoinOrder order, int coins)
+    private static void Pay(CoinOrder order)
     {
-        VEPlayerData.TryPay(Math.Clamp(coins, 0, VEPlayerData.Coins));
+        VEPlayerData.TryPay(Math.Clamp(order.Coins, 0, VEPlayerData.Coins));
         VEPlayerData.Orders.Close(order);
         VEPlayerData.SavePlayerData(force_update: false);
     }

@@ -67,11 +67,14 @@ public static partial class WorkshopManager
             yield break;
         }
         var hasNewContent = document.HasNewVersion();
-        var notes = new WorkshopNotes(
-            VEWordFilter.FilterWord(description),
-            hasNewContent ? WorkshopTime.FormatVersion(document.NewVersionTime) : shared.Private?.VersionTime,
-            shared.Private?.LocalId);
-        if (notes != Unmark(shared.Private))
+        var known = Unmark(shared.Private) ?? new WorkshopNotes();
+        var notes = known with
+        {
+            Description = VEWordFilter.FilterWord(description),
+            VersionTime = hasNewContent ? WorkshopTime.FormatVersion(document.NewVersionTime) : known.VersionTime,
+        };
+        // A document that was shared on another computer has no known description.
+        if (notes != known with { Description = known.Description ?? "" })
         {
             var upload = new WorkshopEnding();
             yield return VEPersistent.instance.StartTask(Upload(document, notes, hasNewContent, upload));

@@ -88,6 +88,34 @@ public sealed class CraftedStoreTests : IDisposable
         Assert.Equal(bought.Select(item => (item.id, false)), Create().Select(item => (item.id, item.IsAvailable)));
     }
 
+    [Fact]
+    public void WhatIsBuiltOnAFullDiskIsSavedLaterAndNotSoldBefore()
+    {
+        _scene.ExpectError("could not be written");
+        VEPlayerData.Coins = 1000;
+        // Nothing can be written where a file has the folder's name.
+        File.WriteAllText(ItemWeaponsManager.PathWeapons, "");
+        var weapon = ItemWeaponsManager.CreateWeaponCrafted();
+        weapon.Weapon.data.AddBlock(Vector3i.zero, Color.White);
+        weapon.Weapon.SaveData();
+        _scene.Run(1);
+        var shop = PanelsManager.GetUIPanel<PanelProfile>();
+        Assert.False(shop.TryToPurchase(weapon.price));
+
+        PanelsManager.GetUIPanel<PanelPopupOk>().active = false;
+        File.Delete(ItemWeaponsManager.PathWeapons);
+        Assert.True(shop.TryToPurchase(weapon.price));
+        weapon.Purchase();
+        VEPlayerData.SavePlayerData(force_update: false);
+        VEPlayerData.ForgetPlayerData();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        Assert.Equal(900, VEPlayerData.Coins);
+        Assert.Equal((true, Color.White), (
+            Assert.Single(ItemWeaponsManager.Weapons3rd).IsAvailable,
+            ItemWeaponsManager.Weapons3rd[0].Weapon.data.GetColor(Vector3i.zero)));
+    }
+
     [Theory]
     [InlineData(false, 2f)]
     [InlineData(true, 1.25f)]

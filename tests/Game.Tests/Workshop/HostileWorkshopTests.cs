@@ -51,6 +51,39 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
     }
 
     [Theory]
+    [InlineData(WorkshopShareType.Map, "maps")]
+    [InlineData(WorkshopShareType.Skin, "skins")]
+    [InlineData(WorkshopShareType.Artifact, "artifacts")]
+    public void WhatCanNotBeSavedIsNotPaidAndIsBoughtLaterForTheSamePrice(WorkshopShareType type, string folder)
+    {
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        var id = WorkshopTests.Make(type);
+        Assert.Null(_players.Share(type, id));
+        var buyer = WorkshopPlayers.NewPlayer();
+        _players.Enter(buyer);
+        VEPlayerData.Coins = 1000;
+        var document = _players.Find(type, id);
+        var path = Path.Combine(VEPlayerData.SessionPath, folder);
+        if (Directory.Exists(path))
+            Directory.Move(path, path + " before");
+        File.WriteAllText(path, "");
+        _players.Scene.ExpectError("could not be");
+
+        Assert.Equal("save_unwritable", _players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+        Assert.Equal((1000, 100), (VEPlayerData.Coins, WorkshopManager.PriceFor(document)));
+        Assert.Equal(0, WorkshopManager.GetTotalDocumentsCount(WorkshopDocumentSource.Downloaded));
+
+        PanelsManager.GetUIPanel<PanelPopupOk>().active = false;
+        File.Delete(path);
+        if (Directory.Exists(path + " before"))
+            Directory.Move(path + " before", path);
+        Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+        _players.Restart(buyer);
+        var copy = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!.Private!.LocalId!;
+        Assert.Equal((900, true), (VEPlayerData.Coins, WorkshopKinds.Of(type).Find(copy) != null));
+    }
+
+    [Theory]
     [InlineData("../outside")]
     [InlineData("CON")]
     [InlineData("")]

@@ -13,32 +13,52 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
     public void Dispose() => _players.Dispose();
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ABuyerPaysOnceAndOnlyForWhatIsThere(bool killsServer)
+    [InlineData(WorkshopShareType.Map, false)]
+    [InlineData(WorkshopShareType.Map, true)]
+    [InlineData(WorkshopShareType.Skin, false)]
+    [InlineData(WorkshopShareType.Weapon, false)]
+    [InlineData(WorkshopShareType.Deformation, false)]
+    public void ABuyerPaysOnceAndOnlyForWhatIsThere(WorkshopShareType type, bool killsServer)
     {
         var author = WorkshopPlayers.NewPlayer();
-        var id = ShareMap(author);
+        _players.Enter(author);
+        var id = WorkshopTests.Make(type);
+        Assert.Null(_players.Share(type, id, Price));
         var purchases = 0;
         for (var hasEnded = false; !hasEnded;)
         {
             _players.Enter(WorkshopPlayers.NewPlayer());
             VEPlayerData.Coins = CoinsBefore;
             VEPlayerData.SavePlayerData(force_update: true);
-            var document = _players.Find(WorkshopShareType.Map, id);
+            hasEnded = BuyDespiteCrash(CoinsBefore - Price);
 
-            hasEnded = _players.KillDuring(
-                finished => WorkshopManager.PurchaseDocument(document, finished), purchases++, killsServer);
-
-            Assert.True(VEPlayerData.Coins == CoinsBefore || HasCopy(id));
-            document = _players.Find(WorkshopShareType.Map, id);
-            Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
-            _players.Restart(Authentication.SessionId);
-            Assert.Equal((CoinsBefore - Price, true), (VEPlayerData.Coins, HasCopy(id)));
+            // The second time it is free.
+            _players.RunUntil(() => WorkshopManager.PriceFor(_players.Find(type, id)) == 0);
+            Assert.True(new WorkshopLocalDocument(
+                WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!).Delete());
+            Assert.False(HasCopy(type, id));
+            hasEnded &= BuyDespiteCrash(CoinsBefore - Price);
+            purchases++;
         }
         _players.Enter(author);
         Assert.Equal(new AuthorSummary(0, purchases, purchases * Price), LoadSummary());
         Assert.InRange(purchases, 3, 50);
+
+        bool BuyDespiteCrash(int coinsAfter)
+        {
+            var coinsBefore = VEPlayerData.Coins;
+            var document = _players.Find(type, id);
+            var hasEnded = _players.KillDuring(
+                finished => WorkshopManager.PurchaseDocument(document, finished), purchases, killsServer);
+
+            Assert.Equal(HasCopy(type, id) ? coinsAfter : coinsBefore, VEPlayerData.Coins);
+            document = _players.Find(type, id);
+            _players.RunUntil(() => HasCopy(type, id) || WorkshopManager.PriceFor(document) == coinsBefore - coinsAfter);
+            Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+            _players.Restart(Authentication.SessionId);
+            Assert.Equal((coinsAfter, true), (VEPlayerData.Coins, HasCopy(type, id)));
+            return hasEnded;
+        }
     }
 
     [Theory]
@@ -65,7 +85,7 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
         {
             _players.Restart(Authentication.SessionId);
             Assert.Equal(isListed ? CoinsBefore - Price : CoinsBefore, VEPlayerData.Coins);
-            Assert.Equal((isListed, isListed), (HasCopy(id), File.Exists(copy.DataPath)));
+            Assert.Equal((isListed, isListed), (HasCopy(WorkshopShareType.Map, id), File.Exists(copy.DataPath)));
         }
     }
 
@@ -170,10 +190,10 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
     private static bool IsKnownAsShared(string id) =>
         WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, id);
 
-    private static bool HasCopy(string documentId) =>
-        WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Map, documentId)
-            ?.Private?.LocalId is { } localId
-        && ThirdPartyMapsManager.GetMap(localId) is { } map && RecordFile.Read<Map>(map.DataPath) != null;
+    private static bool HasCopy(WorkshopShareType type, string documentId) =>
+        WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, documentId)?.Private?.LocalId is { } localId
+        && WorkshopKinds.Of(type).Find(localId) is { } copy
+        && (type != WorkshopShareType.Map || RecordFile.Read<Map>(ThirdPartyMapsManager.GetMap(localId)!.DataPath) != null);
 
     private void ExpectSameAsListed(string id)
     {

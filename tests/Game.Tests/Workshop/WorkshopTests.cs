@@ -95,6 +95,28 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
             WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Weapon, id)!;
     }
 
+    [Fact]
+    public void ThePriceCanBeChangedOnAnotherComputer()
+    {
+        var author = WorkshopPlayers.NewPlayer();
+        _players.Enter(author);
+        var id = Make(WorkshopShareType.Weapon);
+        Assert.Null(_players.Share(WorkshopShareType.Weapon, id));
+
+        VEPlayerData.ForgetPlayerData();
+        AtomicFile.Finish();
+        Directory.Delete(VEPlayerData.SessionPath, recursive: true);
+        _players.Restart(author);
+        _players.RunUntil(() => WorkshopManager.GetTotalDocumentsCount(WorkshopDocumentSource.LocalSharing) > 0);
+        var shared = new WorkshopLocalDocument(WorkshopManager.GetDocuments(WorkshopDocumentSource.LocalSharing)[0]);
+        Assert.Null(_players.Do(finished =>
+            WorkshopManager.UpdateDocument(shared, shared.Name, shared.Description, 40, finished)));
+
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        var listed = _players.Find(WorkshopShareType.Weapon, id);
+        Assert.Equal((40, "As good as new"), (listed.Price, listed.Description));
+    }
+
     [Theory]
     [InlineData(WorkshopShareType.Map)]
     [InlineData(WorkshopShareType.Artifact)]
@@ -177,7 +199,8 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         meta.data.updated = DateTime.Now;
     }
 
-    private static string Make(WorkshopShareType type)
+    /// <summary>Lets the player create something of a type, and returns its id.</summary>
+    internal static string Make(WorkshopShareType type)
     {
         if (type == WorkshopShareType.Map)
             return ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, GameIds.Home, 20, 20, "Meadow")!.data.id;

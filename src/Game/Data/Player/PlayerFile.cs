@@ -3,6 +3,12 @@ namespace Quorvanel;
 /// <summary>Reads and writes important files of the player, and shows a message if that fails.</summary>
 internal static class PlayerFile
 {
+    /// <summary>
+    /// Writes the latest content of files that are not on the disk yet, by their paths. If that has failed, the player still has
+    /// the content in the game, so the next save tries again.
+    /// </summary>
+    private static readonly Dictionary<string, Action> _unwritten = [];
+
     private static PanelPopupOk? _message;
 
     /// <summary>Reads a record; returns null if there is none, or if the file was damaged and has been renamed.</summary>
@@ -44,13 +50,49 @@ internal static class PlayerFile
             Notify("save_unwritable");
     }
 
-    public static bool TryWrite<T>(string path, T record) where T : class => Try(path, () => RecordFile.Write(path, record));
+    /// <summary>
+    /// Writes a record on another thread; until then, nothing else may use it. The player is informed if that fails.
+    /// </summary>
+    public static void WriteLater<T>(string path, T record) where T : class
+    {
+        VEPersistent.instance.StartTask(Steps());
 
-    public static bool TryWriteText(string path, string text) => Try(path, () => VEPath.WriteText(path, text));
+        IEnumerator<Wait> Steps()
+        {
+            var write = _unwritten[path] = () => RecordFile.Write(path, record);
+            var written = RecordFile.WriteLater(path, record);
+            yield return Wait.For(written);
+            if (!written.Result)
+                Notify("save_unwritable");
+            else if (_unwritten.GetValueOrDefault(path) == write)
+                _unwritten.Remove(path);
+        }
+    }
 
-    public static bool TryWriteBytes(string path, byte[] bytes) => Try(path, () => VEPath.WriteBytes(path, bytes));
+    public static bool TryWrite<T>(string path, T record) where T : class => TryWrite(path, () => RecordFile.Write(path, record));
 
-    public static bool TryDelete(string path) => Try(path, () => VEPath.DeleteFile(path));
+    public static bool TryWriteText(string path, string text) => TryWrite(path, () => VEPath.WriteText(path, text));
+
+    public static bool TryWriteBytes(string path, byte[] bytes) => TryWrite(path, () => VEPath.WriteBytes(path, bytes));
+
+    /// <summary>Tries again to write the files that could not be written.</summary>
+    /// <returns>Whether all of them are written now.</returns>
+    public static bool WriteRest()
+    {
+        var isWritten = true;
+        foreach (var (path, write) in _unwritten.Where(file => AtomicFile.IsUnsaved(file.Key)).ToArray())
+            isWritten &= TryWrite(path, write);
+        return isWritten;
+    }
+
+    /// <summary>Forgets the files that could not be written, because the player's folder is no longer in use.</summary>
+    public static void ForgetRest() => _unwritten.Clear();
+
+    public static bool TryDelete(string path)
+    {
+        _unwritten.Remove(path);
+        return Try(path, () => VEPath.DeleteFile(path));
+    }
 
     /// <summary>Sets the time of a file's last change to now.</summary>
     public static bool TryTouch(string path) => Try(path, () => File.SetLastWriteTimeUtc(path, DateTime.UtcNow));
@@ -66,6 +108,12 @@ internal static class PlayerFile
             PanelsManager.HideUIPanel<PanelProgressSimple>();
         }
         return Wait.Until(() => !IsMessageOpen());
+    }
+
+    private static bool TryWrite(string path, Action write)
+    {
+        _unwritten[path] = write;
+        return Try(path, write) && _unwritten.Remove(path);
     }
 
     private static bool Try(string path, Action write)

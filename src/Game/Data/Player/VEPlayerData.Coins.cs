@@ -50,6 +50,13 @@ public static partial class VEPlayerData
             return null;
         }
 
+        /// <summary>Sets the number of coins that the server has confirmed. The caller saves.</summary>
+        public static CoinOrder Confirm(CoinOrder order, int coins)
+        {
+            Put(ref _data.items.others_int, KeyOf(order), coins);
+            return order with { Coins = coins };
+        }
+
         public static void Close(CoinOrder order) => Remove(_data.items.others_int, KeyOf(order));
 
         private static string KeyOf(CoinOrder order) => $"{Prefix} {order.Subject} {order.Id}";
@@ -58,5 +65,5 @@ public static partial class VEPlayerData
 
 /// <param name="Subject">The purpose of the order.</param>
 /// <param name="Id">The id by which the server recognises a repeated order.</param>
-/// <param name="Coins">The number of coins to transfer.</param>
+/// <param name="Coins">The number of coins to transfer: what the server has confirmed or, until then, what the player saw.</param>
 public sealed record CoinOrder(string Subject, string Id, int Coins);

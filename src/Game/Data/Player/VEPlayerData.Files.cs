@@ -113,10 +113,12 @@ public static partial class VEPlayerData
     {
         if (_recordPath == null)
             return true;
+        // The record must not name creations whose files are missing.
+        var hasRest = !PlayerFile.WriteRest();
         if (_data_updated || force_update)
             _data_updated = !WriteRecord(_recordPath);
         var unsaved = Parts.Count(part => part.Save?.Invoke() == false);
-        return unsaved == 0 && !_data_updated;
+        return unsaved == 0 && !_data_updated && !hasRest;
     }
 
     /// <summary>Saves what has changed and unloads the record. Nothing is written to its folder afterwards.</summary>
@@ -133,6 +135,7 @@ public static partial class VEPlayerData
         Identify = _data.identify;
         _data_updated = false;
         _recordPath = null;
+        PlayerFile.ForgetRest();
         foreach (var part in Parts)
             part.Forget?.Invoke();
     }

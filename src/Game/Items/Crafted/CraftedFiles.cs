@@ -1,7 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The two files of a crafted item: its record and its icon. If one can't be written or read, the player gets a message.
+/// The two files of a crafted item: its record and its icon. If one can't be written or read, the player gets a message. What
+/// could not be written is written by the next save of the player's record.
 /// </summary>
 /// <param name="Folder">The folder for this kind of item.</param>
 /// <param name="Number">The number that the names of both files start with.</param>
@@ -39,13 +40,12 @@ public readonly record struct CraftedFiles(string Folder, int Number)
     /// <summary>
     /// Writes a record without its meshes: large ones take megabytes, and building them is faster than reading them.
     /// </summary>
-    public bool WriteData<T>(T record) where T : class, ICraftedRecord<T> => PlayerFile.TryWrite(DataPath, record.Duplicate());
+    public void WriteData<T>(T record) where T : class, ICraftedRecord<T> => PlayerFile.TryWrite(DataPath, record.Duplicate());
 
     /// <param name="record">A duplicate of the record, which must not change any more: another thread writes it.</param>
-    public void WriteDataLater<T>(T record) where T : class =>
-        VEPersistent.instance.StartTask(PlayerFile.ReportIfUnwritten(RecordFile.WriteLater(DataPath, record)));
+    public void WriteDataLater<T>(T record) where T : class => PlayerFile.WriteLater(DataPath, record);
 
-    public bool WriteIcon(Texture icon) => PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(icon));
+    public void WriteIcon(Texture icon) => PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(icon));
 
     /// <summary>Reads the icon, or returns null if it is missing or not an image.</summary>
     public Texture? ReadIcon() => Images.Decode(PlayerFile.TryReadBytes(IconPath), $"{Number}", maxSide: 4 * IconSize);

@@ -9,6 +9,9 @@ public interface IOwnCraftedItem
     /// <summary>The id of the item's record, which maps and other players use.</summary>
     string? RecordId { get; }
 
+    /// <summary>Whether the item was invisible when it was last saved. Then it is not sold.</summary>
+    bool IsEmpty { get; }
+
     bool IsAvailable { get; }
 
     /// <summary>Gives the item to the player. The caller has to subtract the price.</summary>
@@ -96,8 +99,8 @@ internal sealed class CraftedStore<TItem, TRecord>(
         var (files, icon) = (new CraftedFiles(Folder, NextNumber()), CraftedFiles.CreateNewIcon());
         bake(record, true);
         var item = create(files.Number, icon, record);
-        if (files.WriteData(record))
-            files.WriteIcon(icon);
+        files.WriteData(record);
+        files.WriteIcon(icon);
         _items.Add(item);
         return item;
     }
@@ -115,20 +118,18 @@ internal sealed class CraftedStore<TItem, TRecord>(
     /// <summary>
     /// Gives an item that <see cref="Read(byte[])"/> has decoded to the player. It replaces an item with the same id.
     /// </summary>
-    /// <returns>Null if the files could not be written.</returns>
-    public TItem? Install(Texture icon, TRecord record)
+    public void Install(Texture icon, TRecord record)
     {
         var replaced = Find(record.RecordId);
         var files = new CraftedFiles(Folder, replaced?.id ?? NextNumber());
         var item = create(files.Number, icon, record);
-        if (!files.WriteData(record) || !files.WriteIcon(icon))
-            return null;
+        files.WriteData(record);
+        files.WriteIcon(icon);
         if (replaced == null)
             _items.Add(item);
         else
             _items[_items.IndexOf(replaced)] = item;
         item.Purchase();
-        return item;
     }
 
     public void Delete(TItem item)

@@ -33,6 +33,8 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
 
     public string? RecordId => Artifact.data.id;
 
+    public bool IsEmpty => Artifact.IsEmpty;
+
     public bool IsAvailable => VEPlayerData.Items.IsArtifactPurchased(id);
 
     public bool IsHD => VoxelsPerBlock(Artifact.data) == ItemArtifactsManager.ARTIFACT_HD_SIZE;

@@ -46,6 +46,8 @@ public sealed class ItemCraftedCapeLocal : ItemCraftedCape, IOwnCraftedItem
 
     public string? RecordId => Cape.data.id;
 
+    public bool IsEmpty => Cape.IsEmpty;
+
     public bool IsAvailable => IsFree || VEPlayerData.Items.IsCapePurchased(id);
 
     protected override ItemCraftedMesh? Baked => Cape.data.mesh;

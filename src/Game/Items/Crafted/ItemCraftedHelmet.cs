@@ -38,6 +38,8 @@ public sealed class ItemCraftedHelmetLocal : ItemCraftedHelmet, IOwnCraftedItem
 
     public string? RecordId => Helmet.data.id;
 
+    public bool IsEmpty => Helmet.IsEmpty;
+
     protected override ItemCraftedMesh? Baked => Helmet.data.mesh;
 
     public void Disown() => VEPlayerData.Items.RemoveArmor(id);

@@ -89,6 +89,8 @@ public sealed class ItemCraftedWeaponLocal : ItemCraftedWeapon, IOwnCraftedItem
 
     public string? RecordId => Weapon.data.id;
 
+    public bool IsEmpty => Weapon.IsEmpty;
+
     protected override ItemCraftedMesh? Baked => Weapon.data.mesh;
 
     public void Disown() => Consume(Count);

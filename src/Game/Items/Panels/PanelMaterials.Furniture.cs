@@ -12,7 +12,7 @@ public sealed partial class PanelMaterials
 
     private static void ShowButtonsOf(ItemArtifact artifact)
     {
-        if (artifact.IsAvailable)
+        if (artifact.IsAvailable || artifact.IsEmpty)
             Preview.ShowButtons(PanelPreview.BTN_EDIT, PanelPreview.BTN_DELETE);
         else
             Preview.ShowButtons(artifact.price, PanelPreview.BTN_PRICE, PanelPreview.BTN_EDIT, PanelPreview.BTN_DELETE);

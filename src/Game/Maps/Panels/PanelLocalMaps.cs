@@ -67,16 +67,12 @@ public sealed class PanelLocalMaps : PanelWithHeader
     }
 
     /// <summary>Deletes a map after the player has confirmed it.</summary>
-    public void DeleteMap(ThirdPartyMapMeta meta)
-    {
-        if (RefuseLastHome(meta))
-            return;
+    public void DeleteMap(ThirdPartyMapMeta meta) =>
         ShareGuard.AskToDelete(WorkshopShareType.Map, meta.data.id, "delete_map_warning", () =>
         {
             ThirdPartyMapsManager.DeleteMap(meta);
             RefreshCraftdGameMaps();
         });
-    }
 
     public IEnumerator<Wait> DoEnterCraftingMapScene(ThirdPartyMapMeta meta)
     {

@@ -40,10 +40,13 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         _labelCoins.Text = $"{_shownCoins}";
     }
 
-    /// <summary>Pays with the player's coins. Returns false if there are too few.</summary>
+    /// <summary>
+    /// Pays with the player's coins. Returns false if there are too few, or if the player has built something that can't be saved:
+    /// it could be what is bought, and would be gone after a crash, but paid.
+    /// </summary>
     public bool TryToPurchase(int coins)
     {
-        if (!VEPlayerData.TryPay(coins))
+        if (!PlayerFile.WriteRest() || !VEPlayerData.TryPay(coins))
         {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
             return false;

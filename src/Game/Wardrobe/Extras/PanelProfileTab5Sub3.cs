@@ -33,7 +33,7 @@ public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKi
         IsChosen = cape.SkinName == Chosen,
         Choose = () => Chosen = cape.SkinName,
         Show = () => TryOn(Outfit.Bare with { Cape = cape.SkinName }),
-        Sale = new Sale(cape.price, () => cape.IsAvailable, cape.Purchase),
+        Sale = Sale.Of(cape),
         Shareable = new Shareable(WorkshopShareType.Cape, () => cape.RecordId, cape.Cape.CheckAndGenerateID),
         Buttons =
         [

@@ -87,7 +87,7 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
             Profile.Type = ModelType.CustomBody;
         },
         Show = () => TryOn(new Outfit(ModelType.CustomBody, body.RecordId)),
-        Sale = new Sale(body.price, () => body.IsAvailable, body.Purchase) { IsBlank = body.IsEmpty },
+        Sale = Sale.Of(body),
         Shareable = new Shareable(WorkshopShareType.Deformation, () => body.RecordId, body.CheckAndGenerateID),
         Buttons =
         [

@@ -58,6 +58,7 @@ public sealed class PanelProfileTab2 : PanelProfileTab
 
     private Offer OfferOfCrafted(ItemCraftedWeaponLocal weapon) => OfferOf(weapon) with
     {
+        Sale = Sale.Of(weapon),
         Shareable = new Shareable(WorkshopShareType.Weapon, () => weapon.RecordId, weapon.Weapon.CheckAndGenerateID),
         Buttons =
         [

@@ -79,6 +79,7 @@ public sealed class PanelProfileTab3 : PanelProfileTab
 
     private Offer OfferOfCrafted(ItemCraftedHelmetLocal helmet) => OfferOf(helmet) with
     {
+        Sale = Sale.Of(helmet),
         Shareable = new Shareable(WorkshopShareType.Helmet, () => helmet.RecordId, helmet.Helmet.CheckAndGenerateID),
         Buttons =
         [

@@ -32,8 +32,11 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
     /// </summary>
     public WorkshopNetworkDocument? Listed { get; private set; }
 
+    /// <summary>The creation's id on this machine, which may differ from the document's.</summary>
+    public string CreationId => document.Private?.LocalId ?? id;
+
     /// <summary>The creation itself; null if it is not on this machine.</summary>
-    internal IWorkshopCreation? Creation => WorkshopKinds.Of(share_type).Find(document.Private?.LocalId ?? id);
+    internal IWorkshopCreation? Creation => WorkshopKinds.Of(share_type).Find(CreationId);
 
     /// <summary>Whether the creation has changed since it was last published.</summary>
     public bool HasNewVersion()
@@ -70,7 +73,7 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
 
     /// <summary>Gives the document a new id. The creation keeps its own.</summary>
     internal void ChangeId() =>
-        document = document with { Id = Guid.NewGuid().ToString(), Private = Notes with { LocalId = document.Private?.LocalId ?? id } };
+        document = document with { Id = Guid.NewGuid().ToString(), Private = Notes with { LocalId = CreationId } };
 
     /// <summary>Deletes a bought creation and its document. Does nothing if the player has made it.</summary>
     /// <returns>Whether it was deleted.</returns>

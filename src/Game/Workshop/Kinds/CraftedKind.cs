@@ -73,7 +73,8 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
             // Editors change the player's copy, but not the document that others have shared.
             var copy = record.DuplicateWithMeshes();
             copy.RecordId = id;
-            return store.Install(icon, copy) != null;
+            store.Install(icon, copy);
+            return true;
         }
     }
 }

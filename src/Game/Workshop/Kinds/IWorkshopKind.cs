@@ -67,6 +67,9 @@ public interface IWorkshopContent : IWorkshopPreview
     /// <summary>Installs the content as one of the player's creations.</summary>
     /// <param name="icon">The document's icon.</param>
     /// <param name="id">The id for the copy: a new one, or that of an earlier copy, which is replaced.</param>
-    /// <returns>Whether all files could be written.</returns>
+    /// <returns>
+    /// Whether the player has the copy now. Some of its files may still be unwritten; then the next save of the player's record
+    /// writes them, or returns that it can't.
+    /// </returns>
     bool Install(Texture icon, string id);
 }

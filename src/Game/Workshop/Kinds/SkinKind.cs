@@ -15,11 +15,13 @@ internal sealed class SkinKind : IWorkshopKind
             : null;
 
     /// <summary>Returns the skin's name, or another id if the name contains characters that ids can't have.</summary>
-    public string GetDocumentId(string name) => WorkshopRules.IsDocumentId(name)
-        ? name
-        : $"skin-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)))}";
+    public string GetDocumentId(string name) => DocumentIdOf(name);
 
     public IWorkshopContent? Read(byte[] bytes, string name) => Decode(bytes) == null ? null : new Content(bytes);
+
+    private static string DocumentIdOf(string name) => WorkshopRules.IsDocumentId(name)
+        ? name
+        : $"skin-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)))}";
 
     private static Texture? Decode(byte[] bytes) => ItemSkinsManager.DecodeSkin(ItemSkin.PlayerKind, bytes) is { } skin
         ? PanelCraftSkinUtils.ConvertLegencySkin(skin)
@@ -72,11 +74,12 @@ internal sealed class SkinKind : IWorkshopKind
             ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, Skin, id) != null;
 
         /// <summary>
-        /// Whether a name is free. Some file systems ignore case, and a
-        /// file that could not be read is not among the listed skins.
+        /// Whether a name is free: no skin has it, or is shared under it. Some file systems ignore case, and a file that could not
+        /// be read is not among the listed skins.
         /// </summary>
         private static bool IsFree(string name) =>
-            VEPath.IsPlainName(name) && !Skins.Any(skin => skin.name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            VEPath.IsPlainName(name)
+            && !Skins.Any(skin => skin.name.Equals(name, StringComparison.OrdinalIgnoreCase) || DocumentIdOf(skin.name) == name)
             && !File.Exists(Path.Combine(ItemSkinCustomized.GetPathSkins(ItemSkin.PlayerKind), $"{name}.png"));
     }
 }

@@ -17,7 +17,7 @@ public sealed class PanelWorkshopLocalDocumentsCell : InfiniteListCell
         _card.Clicked = _ => ShowDocument();
         _btn_delete = _root.CreateSlicedSprite(_depth + 20, "PanelRedBgThin", _root.FullRect());
         _btn_delete.CreateSimpleSprite(_depth + 21, "IconCancel", 32, 32);
-        _btn_delete.AddClick(UI_Effect.Warning, AskToDelete);
+        _btn_delete.AttackCollider().Clicked += AskToDelete;
     }
 
     public override void PrepareCell(int index, int width, int height)
@@ -37,7 +37,7 @@ public sealed class PanelWorkshopLocalDocumentsCell : InfiniteListCell
     private void AskToDelete()
     {
         var document = Document;
-        PanelPopupYesNo.AskToDestroy(VELocalization.Get("del_doc_waring"), () => document.Delete());
+        ShareGuard.AskToDelete(document.share_type, document.CreationId, "del_doc_waring", () => document.Delete());
     }
 
     private void ShowDocument()

@@ -61,7 +61,6 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
 
     public bool IsAvailable => IsFree || VEPlayerData.Items.IsTransformerPurchased(id);
 
-    /// <summary>Whether the body was invisible when it was last saved.</summary>
     public bool IsEmpty => BodyParts.Values.All(part => part.mesh == null);
 
     /// <summary>Whether the body is visible, but its icon was never rendered.</summary>
