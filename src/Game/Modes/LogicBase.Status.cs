@@ -14,11 +14,6 @@ public abstract partial class LogicBase
     /// </summary>
     private GameStatus? _outdatedStatus;
 
-    /// <summary>
-    /// The players who have dropped out of the round. If they leave the room and join it again, they only watch the rest of it.
-    /// </summary>
-    public HashSet<string> DroppedOut { get; } = [];
-
     /// <summary>Whether the player has finished joining the room. Calls about the round are ignored until then.</summary>
     public bool HasEntered { get; private set; }
 
@@ -52,7 +47,7 @@ public abstract partial class LogicBase
     {
         Announce(GameStatus.Playing);
         _waitingChanges.Clear();
-        DroppedOut.Clear();
+        Conditions.Clear();
         paramFinishGame = null;
         SetParametersForStartGame(parameters);
     }

@@ -64,11 +64,23 @@ public sealed class CopsAndRobbersTests : IClassFixture<LocalServer>, IDisposabl
         Assert.Equal([(_robber.Id, 0), (Local.identify!, 0)], AwaitResult().OrderBy(entry => entry.Id != _robber.Id));
     }
 
-    /// <summary>The local player has left the round after a death, and come back to it.</summary>
+    /// <summary>The local player has left the round, and come back to it. The others have sent what they remember.</summary>
+    [Fact]
+    public void WhoComesBackToARoundGoesOnWithTheSameHealthAndAmmunition()
+    {
+        var gun = GunBar.All.First(item => item.CommonSettings.mags > 1);
+        var size = gun.CommonSettings.ammos;
+        _logic.Conditions[Local.identify!] = new PlayerCondition { health = 30, rounds = new() { [gun.id] = size + 1 } };
+        Begin(CopsAndRobbersVariant.Survival);
+        Assert.Equal(30, Local.hp);
+        var magazine = _logic.assets.GetGunFpvController(gun)!.Magazine;
+        Assert.Equal((1, 1), (magazine.Rounds, magazine.Spares));
+    }
+
     [Fact]
     public void WhoWasKilledInASurvivalOnlyWatchesAfterAReturn()
     {
-        _logic.DroppedOut.Add(Local.identify!);
+        _logic.Conditions[Local.identify!] = new PlayerCondition();
         Begin(CopsAndRobbersVariant.Survival);
         Assert.True(Local.isUnseen);
     }

@@ -73,7 +73,6 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
 
     protected override void OnRecordReceived(string playerId, BlockPartyPlayerData record)
     {
-        base.OnRecordReceived(playerId, record);
         if (playerId != NetworkRoom.MasterClientId || record.stage is not { } received || !Stage.CanBuild(received))
             return;
         if (CurrentStage is { } known && known.round == received.round && known.status == received.status)

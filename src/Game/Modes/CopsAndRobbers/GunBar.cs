@@ -5,17 +5,14 @@ public sealed class GunBar
 {
     public const int Size = VEPlayerData.Settings.SHORTCUT_GUNS_COUNT;
 
+    /// <summary>The player's guns, each only once.</summary>
+    public static IEnumerable<ItemGun> All => Enumerable.Range(0, Size).Select(GunIn).OfType<ItemGun>().Distinct();
+
     public int ChosenSlot { get; private set; }
 
     public ItemGun? ChosenGun => GunIn(ChosenSlot);
 
     public static ItemGun? GunIn(int slot) => VEPlayerData.Settings.GetShortcutGun(slot);
-
-    public void LoadAll(Action<ItemGun?> load)
-    {
-        for (var slot = 0; slot < Size; slot++)
-            load(GunIn(slot));
-    }
 
     /// <summary>Takes the last selected gun in hand, or the first one if that slot is empty now.</summary>
     public ItemGun? ChooseAny()

@@ -5,7 +5,7 @@ public sealed partial class VavoRIdudeLogic
 {
     private const int PointsForSurviving = 5, PointsForLastTeam = 3, PointsForWinning = 4, MaxPoints = 120;
 
-    protected override double SecondsToSettle => Variant == CopsAndRobbersVariant.Survival ? 1.5 : 0;
+    protected override double SecondsToSettle => IsSurvival ? 1.5 : 0;
 
     protected override NetworkMsgFinish? Judge()
     {
@@ -21,7 +21,7 @@ public sealed partial class VavoRIdudeLogic
 
     private static int PointsOf(PlayerBase player, bool hasWon)
     {
-        if (Variant != CopsAndRobbersVariant.Survival)
+        if (!IsSurvival)
             return Math.Min(player.killed + (hasWon ? PointsForWinning : 0), MaxPoints);
         var points = player.killed + (player.IsAlive ? PointsForSurviving : 0);
         return hasWon ? Math.Min(points + PointsForLastTeam, MaxPoints) : points;

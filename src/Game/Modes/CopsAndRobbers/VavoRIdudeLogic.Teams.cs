@@ -24,12 +24,6 @@ public sealed partial class VavoRIdudeLogic
         return base.GetGameRelatedData();
     }
 
-    public override void OnPlayerKillEnemy(string playerId, string enemyId)
-    {
-        if (Variant == CopsAndRobbersVariant.Survival)
-            DroppedOut.Add(enemyId);
-    }
-
     public override void OnPlayerKillEnemies(string playerId, int kills) => Sides.Teams.CountKills(playerId, kills);
 
     public override void OnRemotePlayerDisconnected(string playerId)

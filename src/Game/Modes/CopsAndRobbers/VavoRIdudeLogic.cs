@@ -45,6 +45,8 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
 
     private static CopsAndRobbersVariant Variant => (CopsAndRobbersVariant)NetworkRoom.room!.mode;
 
+    private static bool IsSurvival => Variant == CopsAndRobbersVariant.Survival;
+
     private static bool HasFlags => Variant == CopsAndRobbersVariant.CaptureTheFlag;
 
     public override string[] GetWaitingRoomExtraButton() => [.. base.GetWaitingRoomExtraButton(), HUDButtons.BTN_GUNS];
@@ -96,6 +98,13 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
     }
 
+    public override PlayerCondition DescribeCondition()
+    {
+        var condition = base.DescribeCondition();
+        condition.rounds = GunBar.All.ToDictionary(gun => gun.id, gun => assets.GetGunFpvController(gun)?.Magazine.AllRounds ?? 0);
+        return condition;
+    }
+
     protected override IEnumerable<Wait> PlayRound()
     {
         _human_appearance = new LogicHumanAppearance(with_armors: true, with_tails: true)
@@ -104,7 +113,11 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
         };
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         _flags.Begin(_gameMap!);
-        Appear(shieldSeconds: 0);
+        if (IsSurvival && HasDroppedOut)
+            _spectator.Begin();
+        else
+            Appear(shieldSeconds: 0, FormerCondition?.rounds);
+        RestoreHealth();
         yield return FadeIn();
         VEAudioPlayer.instance?.Play3DSoundFollow("PrepareGun1");
         while (IsPlaying)
@@ -113,10 +126,10 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
                 _flags.Announce();
             if (_spectator.IsWatching)
                 _spectator.KeepInWorld();
-            else if (DieIfKilled())
-                OnPlayerKillEnemy(Player.killedBy!, VEPlayerData.Identify);
+            else
+                DieIfKilled();
             if (HasSeenOwnDeath)
-                yield return RoomTasks.Start(BehindFade(() => Appear(ShieldSeconds)));
+                yield return RoomTasks.Start(BehindFade(IsSurvival ? _spectator.Begin : () => Appear(ShieldSeconds)));
             Referee();
             if (HasFlags && IsPlaying && IsReferee)
                 _flags.UpdateCarriers();
@@ -133,19 +146,15 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
 
     private NetworkMsgPlayerAppearanceData? LookHuman() => _human_appearance?.Appearance;
 
-    /// <summary>
-    /// Respawns the player at the team's base, with all guns loaded. In a survival, a player who was killed only watches.
-    /// </summary>
-    private void Appear(float shieldSeconds)
+    /// <summary>Lets the player appear at the team's base.</summary>
+    /// <param name="shieldSeconds">The duration of the protection from attacks.</param>
+    /// <param name="rounds">The number of rounds for each gun, by its id; null to load all guns fully.</param>
+    private void Appear(float shieldSeconds, Dictionary<string, int>? rounds = null)
     {
-        if (DroppedOut.Contains(VEPlayerData.Identify))
-        {
-            _spectator.Begin();
-            return;
-        }
         Player.OnRevive();
         Player.Spawn(_gameMap!.map, FindSpawnPoint(), Sides.EnemyBase);
-        Guns.LoadAll(PrepareGunAmmo);
+        foreach (var gun in GunBar.All)
+            PrepareGunAmmo(gun, rounds == null ? null : rounds.GetValueOrDefault(gun.id));
         var role = new PlayerRole
         {
             Look = LookHuman,

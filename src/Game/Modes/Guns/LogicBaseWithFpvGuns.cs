@@ -51,11 +51,16 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
         return gun;
     }
 
-    /// <summary>Fully loads a gun.</summary>
-    public void PrepareGunAmmo(ItemGun? item_gun)
+    /// <summary>Loads a gun and its spare magazines. All but the gun's own magazine are full.</summary>
+    /// <param name="rounds">The number of rounds; null for as many as a new gun has.</param>
+    public void PrepareGunAmmo(ItemGun gun, int? rounds = null)
     {
-        if (item_gun?.CommonSettings is { } settings)
-            assets.GetGunFpvController(item_gun)?.PrepareGunAmmos(settings.mags - 1, settings.ammos);
+        var (size, magazines) = (gun.CommonSettings.ammos, gun.CommonSettings.mags);
+        if (size == 0)
+            return;
+        var total = rounds ?? size * magazines;
+        var spares = Math.Clamp((total - 1) / size, 0, magazines);
+        assets.GetGunFpvController(gun)?.PrepareGunAmmos(spares, Math.Clamp(total - spares * size, 0, size));
     }
 
     /// <summary>

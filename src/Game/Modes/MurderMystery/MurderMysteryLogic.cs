@@ -54,10 +54,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
     {
-        if (status != GameStatus.Playing || GetPlayerData(enemyId) == null)
-            return;
-        DroppedOut.Add(enemyId);
-        if (GetPlayerData(playerId) == null)
+        if (status != GameStatus.Playing || GetPlayerData(enemyId) == null || GetPlayerData(playerId) == null)
             return;
         var isMurdererDead = RoleOf(enemyId) == MurderMysteryRole.Murder;
         if (playerId == VEPlayerData.Identify)
@@ -92,7 +89,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         HumanAppearance = new LogicHumanAppearance(with_armors: true, with_tails: true);
         timer_weapons = Role == MurderMysteryRole.Innocent ? null : new VETimer(WeaponDelaySeconds);
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        if (DroppedOut.Contains(VEPlayerData.Identify))
+        if (HasDroppedOut)
             _ghost.Begin();
         else
             BecomeLiving();
@@ -180,6 +177,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     {
         EnterRole(_living with { HidesHeldItem = Role == MurderMysteryRole.Murder }, MurderMysteryMode.Living);
         LivingPart.ShowLocalPlayerRoleInformation(Role);
+        RestoreHealth();
     }
 
     private void CountKill(bool isCorrect, bool isAccident)

@@ -24,6 +24,9 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
         }
     }
 
+    public override PlayerCondition DescribeCondition() =>
+        _localData.hasFellDown ? new PlayerCondition() : base.DescribeCondition();
+
     protected virtual bool IsRemaining(TRecord record) => record.IsStanding;
 
     protected sealed override NetworkMsgFinish? Judge() => RemainingPlayers > 1 ? null : ResultOf(FallRecord.Rank(_playerDatas));
@@ -52,14 +55,8 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
     /// <summary>Lets the local player only watch, if the player has left the room after a fall and come back.</summary>
     protected void WatchIfFallenBefore()
     {
-        if (DroppedOut.Contains(VEPlayerData.Identify))
+        if (HasDroppedOut)
             Watch();
-    }
-
-    protected override void OnRecordReceived(string playerId, TRecord record)
-    {
-        if (record.hasFellDown)
-            DroppedOut.Add(playerId);
     }
 
     private void Watch()

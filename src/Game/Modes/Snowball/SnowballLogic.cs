@@ -82,6 +82,7 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         AppearAtBase(shieldSeconds: 0);
+        RestoreHealth();
         FadeIn();
         while (IsPlaying)
         {

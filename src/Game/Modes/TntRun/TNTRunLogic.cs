@@ -84,7 +84,6 @@ public sealed class TNTRunLogic()
 
     protected override void OnRecordReceived(string playerId, TNTRunPlayerData record)
     {
-        base.OnRecordReceived(playerId, record);
         foreach (var (height, indexes) in record.tntBlocks)
         {
             if (Floors.At(height) is not { } floor || indexes == null)

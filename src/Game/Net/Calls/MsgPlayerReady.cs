@@ -23,8 +23,8 @@ public sealed class NetworkMsgResponseData
     /// <summary>The doors and levers of the game's map that were used.</summary>
     [Key(5)] public NetworkMsgPlayerAdvancedOperation?[]? game_switches;
 
-    /// <summary>The players who have dropped out of the round, and may have left the room since.</summary>
-    [Key(6)] public string?[]? dropped_out;
+    /// <summary>The conditions of the round's players by id, also of those who have left the room.</summary>
+    [Key(6)] public Dictionary<string, PlayerCondition?>? conditions;
 }
 
 /// <summary>
@@ -103,7 +103,8 @@ public static class MsgPlayerReady
         }
         var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
-        logic.DroppedOut.UnionWith(round.dropped_out?.OfType<string>() ?? []);
+        foreach (var (id, condition) in round.conditions ?? [])
+            logic.Conditions.TryAdd(id, condition);
         foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
             logic.AddPutPaintingAction(painting);
         UseSwitches(logic, StandOnMapCategory.WaitingRoom, round.switches);
@@ -152,7 +153,7 @@ public static class MsgPlayerReady
         switches = DescribeSwitches(logic, StandOnMapCategory.WaitingRoom),
         game_switches = DescribeSwitches(logic, StandOnMapCategory.Game),
         ground_items = logic.items_system?.ground.DescribeAll(),
-        dropped_out = [.. logic.DroppedOut],
+        conditions = logic.Conditions,
     };
 
     private static NetworkMsgPlayerAdvancedOperation?[]? DescribeSwitches(LogicBase logic, StandOnMapCategory category) =>

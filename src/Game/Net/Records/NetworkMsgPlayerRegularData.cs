@@ -116,4 +116,6 @@ public sealed class NetworkMsgPlayerRegularDataGame
 
     /// <summary>Data of the game, which only its logic can read.</summary>
     [Key(5)] public byte[]? gameRelatedData;
+
+    [Key(6)] public PlayerCondition? condition;
 }

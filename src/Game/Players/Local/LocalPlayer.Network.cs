@@ -113,6 +113,7 @@ public partial class LocalPlayer
         _regularDataGame.deaded = deaded;
         _regularDataGame.killedBy = killedBy;
         _regularDataGame.gameRelatedData = logic.GetGameRelatedData();
+        _regularDataGame.condition = logic.DescribeCondition();
         return _regularDataGame;
     }
 

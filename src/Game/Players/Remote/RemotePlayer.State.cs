@@ -51,6 +51,8 @@ public sealed partial class RemotePlayer
         if (game.killed > killed)
             NetworkRoom.logic?.OnPlayerKillEnemies(identify!, game.killed - killed);
         killed = game.killed;
+        if (standOnMap == StandOnMapCategory.Game && game.condition is { } condition)
+            NetworkRoom.logic?.Conditions[identify!] = condition;
     }
 
     private void TakeMovement(NetworkMsgPlayerRegularData state)
