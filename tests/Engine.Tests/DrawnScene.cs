@@ -21,8 +21,11 @@ internal static class DrawnScene
     public const int Width = 320;
     public const int Height = 240;
 
-    private static readonly Lazy<GlDevice> _device = new(() => new GlDevice(new SdlWindow("Test", (Width, Height))));
+    private static readonly Lazy<SdlWindow> _window = new(() => new SdlWindow("Test", (Width, Height)));
+    private static readonly Lazy<GlDevice> _device = new(() => new GlDevice(_window.Value));
     private static readonly BlockingCollection<Task> _work = Start();
+
+    public static SdlWindow Window => _window.Value;
 
     /// <summary>Builds a scene, draws it, and returns a screenshot of the window.</summary>
     public static Texture Draw(Action build)

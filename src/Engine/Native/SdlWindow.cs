@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -17,6 +18,9 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     private readonly SDL_GLContextState* _context;
     private readonly SdlPlacement _placement;
     private readonly ConcurrentQueue<Action> _dialogResults = [];
+
+    /// <summary>The events that no frame has handled yet, each with the text that it types.</summary>
+    private readonly Queue<(SDL_Event Event, string? Text)> _events = [];
 
     // The index of a finger in this list is its id in the game; null marks a free id.
     private readonly List<SDL_FingerID?> _fingers = [];
@@ -207,11 +211,23 @@ public sealed unsafe class SdlWindow : Window, IDisposable
 
     internal void Show() => SDL_GL_SwapWindow(_window);
 
+    /// <summary>
+    /// Handles the events until the second key press. That one waits for the next frame, because the first may change where it
+    /// belongs: on a slow machine, letters are typed in the same frame as the Tab before them.
+    /// </summary>
     internal override void Pump()
     {
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
-            Handle(happened);
+            _events.Enqueue((happened, TextOf(happened)));
+        for (var hasPress = false; _events.TryPeek(out var next) && !(hasPress && IsPress(next.Event));)
+        {
+            _events.Dequeue();
+            hasPress |= IsPress(next.Event);
+            Handle(next.Event);
+            if (next.Text is { Length: > 0 })
+                Input.Typed(next.Text);
+        }
         if (_hasLostFocus && HasFocusAgain)
             RegainFocus();
         while (_dialogResults.TryDequeue(out var callback))
@@ -245,9 +261,6 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 Input.KeyUp(KeyOf(happened.key.scancode));
-                break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT when happened.text.GetText() is { Length: > 0 } text:
-                Input.Typed(text);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 MovePointer(happened.motion.x, happened.motion.y, new Vector2(happened.motion.xrel, -happened.motion.yrel));
@@ -284,6 +297,25 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         // The pointer may be over another program. It comes back only if it is captured anew.
         CapturesPointer = false;
         CapturesPointer = true;
+    }
+
+    private static bool IsPress(in SDL_Event happened) =>
+        happened.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+        || happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && !happened.key.repeat;
+
+    /// <summary>
+    /// Returns the text that an event types. While no input has the focus, the system reports none, but the key before may
+    /// still give it to one.
+    /// </summary>
+    private string? TextOf(in SDL_Event happened)
+    {
+        const SDL_Keymod shortcuts = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI | SDL_Keymod.SDL_KMOD_LALT;
+        if (happened.Type == SDL_EventType.SDL_EVENT_TEXT_INPUT)
+            return happened.text.GetText();
+        if (happened.Type != SDL_EventType.SDL_EVENT_KEY_DOWN || _typingPlace != null || (happened.key.mod & shortcuts) != 0)
+            return null;
+        var letter = (int)SDL_GetKeyFromScancode(happened.key.scancode, happened.key.mod, key_event: false);
+        return Rune.IsValid(letter) && !Rune.IsControl(new Rune(letter)) ? $"{new Rune(letter)}" : null;
     }
 
     private static bool IsFullScreenKey(in SDL_KeyboardEvent press) =>
