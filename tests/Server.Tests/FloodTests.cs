@@ -69,7 +69,7 @@ public sealed class FloodTests
         anna.Rooms.Call("honest", CallTarget.Others, new byte[200_000]);
         await bob.ReceiveUntilAsync(() => bob.Calls.Count == 1);
 
-        Assert.InRange(largest, budget * Megabyte / 2, (budget + 8) * Megabyte);
+        Assert.InRange(largest, budget * Megabyte / 3, budget * Megabyte * 2 / 3);
         floods.ForEach(flood => flood.Dispose());
         await Task.WhenAll(sending);
     }

@@ -75,11 +75,11 @@ internal sealed class OnlinePlayer : IDisposable
     }
 
     /// <summary>Opens a connection to the rooms whose messages the test writes and reads itself.</summary>
-    public async Task<ClientWebSocket> OpenSocketAsync()
+    public async Task<ClientWebSocket> OpenSocketAsync(HttpMessageInvoker? http = null)
     {
         var socket = new ClientWebSocket();
         socket.Options.SetRequestHeader("Authorization", $"Bearer {Link.Credentials!.Token}");
-        await socket.ConnectAsync(new Uri($"wss://{Link.Address!.Authority}/rooms/{Region}?version={Version}"), Link.Http, default);
+        await socket.ConnectAsync(new Uri($"wss://{Link.Address!.Authority}/rooms/{Region}?version={Version}"), http ?? Link.Http, default);
         return socket;
     }
 

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Sockets;
+using System.Net.WebSockets;
 
 namespace Quorvanel.Server.Tests;
 
@@ -23,6 +24,9 @@ internal sealed class OtherAddress(OnlinePlayer player) : IDisposable
     {
         BaseAddress = player.Link.Address,
     };
+
+    /// <inheritdoc cref="OnlinePlayer.OpenSocketAsync"/>
+    public Task<ClientWebSocket> OpenSocketAsync() => player.OpenSocketAsync(_http);
 
     public async Task<HttpStatusCode> PutAsync(ObjectBucket bucket, string key, byte[] bytes)
     {

@@ -69,7 +69,7 @@ public sealed class RoomTests : IAsyncLifetime
         _bob.Rooms.CreateRoom(new RoomCreation(NewId(), 2, [], [.. Enumerable.Repeat(new string('k', length), count)]));
         await _bob.ReceiveAsync();
 
-        Assert.Equal(["The room's lobby keys are too long."], _bob.Events);
+        Assert.Equal(["The room's description is too long."], _bob.Events);
     }
 
     [Fact]

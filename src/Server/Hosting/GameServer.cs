@@ -30,7 +30,7 @@ internal sealed class GameServer : IAsyncDisposable
     {
         _settings = settings;
         _time = time;
-        RoomMemory = new MemoryBudget((long)settings.Limits.RoomMegabytes << 20);
+        RoomMemory = new ByteBudget((long)settings.Limits.RoomMegabytes << 20);
         _publicAddress = ServerSettings.ParseAddress(settings.PublicAddress);
         _folder = new ServerFolder(Directory.CreateDirectory(settings.Folder).FullName);
         var key = settings.Key != null ? new ServerKey(settings.Key) : ServerKey.FromFile(_folder.PathOf("key"));
@@ -47,7 +47,7 @@ internal sealed class GameServer : IAsyncDisposable
     /// <summary>The fingerprint of the server's key, by which games recognise it whatever certificate it uses.</summary>
     public string Fingerprint => _regions.Fingerprint;
 
-    public MemoryBudget RoomMemory { get; }
+    public ByteBudget RoomMemory { get; }
 
     /// <summary>The address for programs on this machine.</summary>
     public Uri LocalAddress => AddressWith(IPAddress.Loopback.ToString());

@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Quorvanel.Server;
 
 /// <summary>Stores the rooms' icons, maps and voice messages. They are kept in memory and freed with the room.</summary>
@@ -8,32 +6,18 @@ internal sealed class RoomObjects : IObjectKeeper
     private const int MaxIconBytes = 256 << 10;
     private const int MaxVoiceBytes = 2 << 20;
     private const int MaxMapBytes = 32 << 20;
-    private const int MaxEarlyIcons = 4;
     private const double EarlyIconSeconds = 120;
-
-    /// <summary>
-    /// The memory of an address is forgotten after so many seconds without objects. This is longer than an upload can take to its
-    /// first piece.
-    /// </summary>
-    private const double RetentionSeconds = 600;
 
     private readonly RoomHub _hub;
 
     /// <summary>The icons that were uploaded before their room was created, by the room's name.</summary>
     private readonly Dictionary<string, EarlyIcon> _earlyIcons = [];
 
-    /// <summary>
-    /// The memory of all objects from each address, and when the last one arrived. It is limited to half of the region's memory,
-    /// so that players at one address can't take the others' place with many accounts.
-    /// </summary>
-    private readonly Dictionary<string, (MemoryBudget Memory, double LastUsed)> _addresses = [];
-
     public RoomObjects(RoomHub hub)
     {
         _hub = hub;
         hub.RoomCreated += MoveIconInto;
         hub.Ticked += DropOldIcons;
-        hub.Ticked += ForgetAddresses;
     }
 
     private enum Kind { Icon, Map, Voice }
@@ -47,20 +31,20 @@ internal sealed class RoomObjects : IObjectKeeper
         if (kind == Kind.Icon)
         {
             using var icon = await ReadAsync(caller, upload, MaxIconBytes);
-            PutIcon(id, caller, icon);
+            PutIcon(id, player, icon);
             return;
         }
 
         var room = kind switch
         {
-            Kind.Map when _hub.FindRoom(id) is { } named && named.CreatorId == player => named,
+            Kind.Map => _hub.RoomsOf(player).Find(room => room.Name == id && room.CreatorId == player),
             Kind.Voice when id == player => _hub.RoomsOf(player).LastOrDefault(),
             _ => null,
         };
         if (room == null)
             throw ObjectRefusedException.Denied();
         using var bytes = await ReadAsync(caller, upload, kind == Kind.Map ? MaxMapBytes : MaxVoiceBytes);
-        if (!room.PutObject(key, bytes, leavesWith: kind == Kind.Voice ? player : null))
+        if (!room.PutObject(key, bytes, player, leavesWithWriter: kind == Kind.Voice))
             throw ObjectRefusedException.Denied();
     }
 
@@ -97,50 +81,23 @@ internal sealed class RoomObjects : IObjectKeeper
 
     private async Task<SharedBytes> ReadAsync(Ticket caller, ObjectUpload upload, int largest)
     {
-        var memory = new MemoryBudget(long.MaxValue, _hub.AccountOf(caller.AccountId).Memory, MemoryOf(upload.From));
-        using var bytes = new SharedBytes(memory);
+        using var bytes = new SharedBytes(_hub.AccountOf(caller, upload.From).Memory);
         await upload.ReadAsync(largest, piece => bytes.TryAppend(piece.Span) ? default : throw ObjectRefusedException.Busy());
         return bytes.Share();
     }
 
-    private MemoryBudget MemoryOf(IPAddress address)
-    {
-        var network = AttemptLimits.NetworkOf(address);
-        lock (_addresses)
-        {
-            var memory = _addresses.GetValueOrDefault(network).Memory ?? new MemoryBudget(_hub.Memory.Limit / 2);
-            _addresses[network] = (memory, _hub.Now);
-            return memory;
-        }
-    }
-
-    private void ForgetAddresses(double now)
-    {
-        lock (_addresses)
-        {
-            foreach (var (network, (memory, lastUsed)) in _addresses)
-            {
-                if (memory.Used == 0 && now - lastUsed > RetentionSeconds)
-                    _addresses.Remove(network);
-            }
-        }
-    }
-
-    private void PutIcon(string roomName, Ticket writer, SharedBytes icon)
+    private void PutIcon(string roomName, string writer, SharedBytes icon)
     {
         lock (_earlyIcons)
         {
             if (_hub.FindRoom(roomName) is { } room)
             {
-                if (room.CreatorId != writer.Identify || !room.PutObject(IconKey(roomName), icon, leavesWith: null))
+                if (room.CreatorId != writer || !room.PutObject(IconKey(roomName), icon, writer))
                     throw ObjectRefusedException.Denied();
                 return;
             }
             if (_earlyIcons.ContainsKey(roomName))
                 throw ObjectRefusedException.Denied();
-            // The limit is for an account, since one account can claim many players.
-            if (_earlyIcons.Values.Count(early => early.Writer.AccountId == writer.AccountId) >= MaxEarlyIcons)
-                throw ObjectRefusedException.Busy();
             _earlyIcons.Add(roomName, new EarlyIcon(writer, icon.Share(), _hub.Now));
         }
     }
@@ -160,8 +117,8 @@ internal sealed class RoomObjects : IObjectKeeper
         {
             if (!_earlyIcons.Remove(room.Name, out var early))
                 return;
-            if (early.Writer.Identify == room.CreatorId)
-                room.PutObject(IconKey(room.Name), early.Bytes, leavesWith: null);
+            if (early.Writer == room.CreatorId)
+                room.PutObject(IconKey(room.Name), early.Bytes, early.Writer);
             early.Bytes.Dispose();
         }
     }
@@ -178,5 +135,5 @@ internal sealed class RoomObjects : IObjectKeeper
         }
     }
 
-    private sealed record EarlyIcon(Ticket Writer, SharedBytes Bytes, double Since);
+    private sealed record EarlyIcon(string Writer, SharedBytes Bytes, double Since);
 }

@@ -1,7 +1,7 @@
 namespace Quorvanel.Server;
 
 /// <summary>A room on the server: its members, to whom it sends everything in the same order, and its objects.</summary>
-internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHub hub)
+internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomAddress address, RoomHub hub)
 {
     private readonly Lock _gate = new();
 
@@ -18,6 +18,13 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
 
     public string Name => creation.Name;
     public string CreatorId => creatorId;
+
+    /// <summary>The address of the creator, for which the room counts.</summary>
+    public RoomAddress Address => address;
+
+    /// <summary>The size of the room's description. The list shows at most as much.</summary>
+    public int Size { get; } = ServiceJson.Write(creation).Length;
+
     public bool IsVisible => _flags.IsVisible;
     public bool IsEmpty => _seats.Count == 0;
 
@@ -119,16 +126,17 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
 
     /// <param name="key">The object's key.</param>
     /// <param name="bytes">The object's bytes. The room keeps them alive by <see cref="SharedBytes.Share"/>.</param>
-    /// <param name="leavesWith">The player with whom the object is removed; null if it stays as long as the room.</param>
-    /// <returns>False if the room or that member has gone meanwhile.</returns>
-    public bool PutObject(string key, SharedBytes bytes, string? leavesWith)
+    /// <param name="writer">The player who stores it.</param>
+    /// <param name="leavesWithWriter">Whether it is removed when the writer leaves, and not only with the room.</param>
+    /// <returns>False if the writer is not in the room, or not any more.</returns>
+    public bool PutObject(string key, SharedBytes bytes, string writer, bool leavesWithWriter = false)
     {
         lock (_gate)
         {
-            if (IsEmpty || (leavesWith != null && !Has(leavesWith)))
+            if (!Has(writer))
                 return false;
             _objects.GetValueOrDefault(key).Bytes?.Replace();
-            _objects[key] = (bytes.Share(), leavesWith);
+            _objects[key] = (bytes.Share(), leavesWithWriter ? writer : null);
             return true;
         }
     }
@@ -169,7 +177,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomHu
 
     private void SendToAll(byte[] message)
     {
-        using var shared = new SharedBytes(hub.Memory, message);
+        using var shared = new SharedBytes(address.Memory, message);
         foreach (var seat in _seats)
             seat.Connection.Send(shared);
     }

@@ -10,7 +10,7 @@ namespace Quorvanel.Server;
 /// or stops reading is disconnected; every other one has received each call, in order. If too many of a sender's calls are
 /// still unread, the server reads further ones from that sender more slowly.
 /// </summary>
-internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub hub)
+internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAccount account, RoomHub hub)
 {
     private const int FirstPieceSize = 2048;
     private const int PieceSize = 64 << 10;
@@ -20,7 +20,6 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     private const int MaxQueuedNews = 8192;
     private const long MaxQueuedNewsBytes = 16 << 20;
 
-    private const long MaxQueuedBytesWhenSpent = 256 << 10;
     private const double HeartbeatSeconds = 3;
     private const double MaxMessageSeconds = 180;
     private static readonly TimeSpan _maxWaitForMemory = TimeSpan.FromSeconds(30);
@@ -28,7 +27,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
 
     private readonly Channel<SharedBytes> _queue = Channel.CreateUnbounded<SharedBytes>(new() { SingleReader = true });
 
-    private long _queuedBytes, _queuedNewsBytes;
+    private long _queuedNewsBytes;
     private int _queuedMessages, _queuedNews;
     private double _lastHeard = hub.Now;
     private double _lastSent = hub.Now;
@@ -39,14 +38,14 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
 
     public string Identify { get; } = ticket.Identify!;
     public string AccountId => ticket.AccountId;
-    public RoomAccount Account { get; } = hub.AccountOf(ticket.AccountId);
+    public RoomAccount Account => account;
 
     /// <summary>The reason why the server ended the connection; null if it did not.</summary>
     public string? DropReason => _dropReason;
 
     public void Send(byte[] message)
     {
-        using var bytes = new SharedBytes(hub.Memory, message);
+        using var bytes = new SharedBytes(account.Memory, message);
         Send(bytes);
     }
 
@@ -81,8 +80,6 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             Drop("the member is silent");
         else if (_queuedMessages > 0 && now - _lastSent > RoomWire.TimeoutSeconds)
             Drop("the member does not read");
-        else if (_queuedBytes > MaxQueuedBytesWhenSpent && hub.Memory.IsSpent && now - _lastSent > 1)
-            Drop("the member does not read while memory is short");
         else if (_queuedMessages > 0 && now - _firstQueued > MaxMessageSeconds)
             Drop("the member reads too slowly");
         else if (_queuedMessages == 0 && now - _lastSent > HeartbeatSeconds)
@@ -99,7 +96,6 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
                 _firstQueued = message.QueuedAt;
                 using (message)
                     await SendPiecesAsync(message);
-                Interlocked.Add(ref _queuedBytes, -message.Length);
                 Interlocked.Decrement(ref _queuedMessages);
                 if (message.IsCall)
                     continue;
@@ -121,7 +117,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     /// </summary>
     public async ValueTask WaitForReadersAsync(SharedBytes call)
     {
-        while (!hub.FollowsScript && _dropReason == null && !Account.MaySend(call))
+        while (!hub.FollowsScript && _dropReason == null && !account.MaySend(call))
         {
             // The client is not silent: the server does not read.
             _lastHeard = hub.Now;
@@ -161,7 +157,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
         {
             var (count, isWhole) = await FillAsync(buffer.AsMemory(0, FirstPieceSize), since);
             return count > 0
-                ? (new SharedBytes(Account.Memory, buffer[..count]), isWhole)
+                ? (new SharedBytes(account.Memory, buffer[..count]), isWhole)
                 : throw new InvalidDataException("a message is empty");
         }
         finally
@@ -172,7 +168,6 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
 
     private void Enqueue(SharedBytes message)
     {
-        Interlocked.Add(ref _queuedBytes, message.Length);
         var now = hub.Now;
         if (Interlocked.Increment(ref _queuedMessages) == 1)
             _lastSent = _firstQueued = now;

@@ -36,18 +36,15 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, AccountStore? accou
         }
 
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var connection = new MemberConnection(socket, ticket, hub);
+        var address = context.Connection.RemoteIpAddress!;
+        var connection = new MemberConnection(socket, ticket, hub.AccountOf(ticket, address), hub);
         var sending = connection.SendAllAsync();
         using (stopping.Register(connection.StopSending))
         {
-            if (hub.Connect(connection, region, version) is { } visitor)
-                await ServeAsync(visitor);
-            else
-                connection.Drop("the account is connected too often");
+            await ServeAsync(hub.Connect(connection, region, version));
         }
         connection.StopSending();
         await sending;
-        var address = context.Connection.RemoteIpAddress;
         if (connection.DropReason is { } reason)
             log.LogWarning("Account {Account} at {Address} was dropped: {Reason}.", ticket.AccountId, address, reason);
     }

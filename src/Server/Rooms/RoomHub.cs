@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 
 namespace Quorvanel.Server;
 
@@ -17,16 +18,17 @@ internal sealed class RoomVisitor(MemberConnection connection, RoomLobby lobby)
 internal sealed class RoomHub : IDisposable
 {
     private const double TickSeconds = 0.25;
-    private const int MaxRooms = 2000;
-    private const int MaxConnectionsOfAnAccount = 6;
-    private const int MaxProperties = 32;
-    private const int MaxPropertyLetters = 1200;
+    private const int MaxRoomBytes = 4 << 10;
+
+    /// <summary>The maximum size of all rooms' descriptions, which players get when they enter a lobby.</summary>
+    private const int MaxListBytes = 1 << 20;
 
     private readonly Lock _gate = new();
     private readonly Dictionary<(string Region, string Version), RoomLobby> _lobbies = [];
     private readonly Dictionary<string, HostedRoom> _rooms = [];
     private readonly Dictionary<string, List<RoomVisitor>> _players = [];
-    private readonly Dictionary<string, RoomAccount> _accounts = [];
+    private readonly Dictionary<string, RoomAddress> _addresses = [];
+    private readonly ByteBudget _descriptions = new(MaxListBytes);
     private readonly long _start = Stopwatch.GetTimestamp();
     private readonly ILogger _log;
     private readonly Timer? _timer;
@@ -38,7 +40,7 @@ internal sealed class RoomHub : IDisposable
     /// Whether pings with the time of the games' scripts advance the clock, and not real time.
     /// </param>
     /// <param name="log">The log in which rooms are recorded.</param>
-    public RoomHub(MemoryBudget memory, bool followsScript, ILogger log)
+    public RoomHub(ByteBudget memory, bool followsScript, ILogger log)
     {
         Memory = memory;
         FollowsScript = followsScript;
@@ -52,7 +54,7 @@ internal sealed class RoomHub : IDisposable
 
     public event Action<double>? Ticked;
 
-    public MemoryBudget Memory { get; }
+    public ByteBudget Memory { get; }
     public bool FollowsScript { get; }
 
     /// <summary>The shared clock: seconds since the server's start.</summary>
@@ -70,25 +72,22 @@ internal sealed class RoomHub : IDisposable
         Tick();
     }
 
-    public RoomAccount AccountOf(string accountId)
+    public RoomAccount AccountOf(Ticket player, IPAddress from)
     {
+        var network = AttemptLimits.NetworkOf(from);
         lock (_gate)
         {
-            if (!_accounts.TryGetValue(accountId, out var account))
-                _accounts.Add(accountId, account = new RoomAccount(Memory));
-            account.LastUsed = Now;
-            return account;
+            if (!_addresses.TryGetValue(network, out var address))
+                _addresses.Add(network, address = new RoomAddress(Memory, _descriptions));
+            return address.AccountOf(player.AccountId, Now);
         }
     }
 
-    /// <summary>Adds a player to the region's lobby. Returns null if the player's account has too many connections.</summary>
-    public RoomVisitor? Connect(MemberConnection connection, string region, string version)
+    /// <summary>Adds a player to the region's lobby.</summary>
+    public RoomVisitor Connect(MemberConnection connection, string region, string version)
     {
         lock (_gate)
         {
-            if (connection.Account.Connections >= MaxConnectionsOfAnAccount)
-                return null;
-            connection.Account.Connections++;
             if (!_players.TryGetValue(connection.Identify, out var visits))
                 _players.Add(connection.Identify, visits = []);
             if (!_lobbies.TryGetValue((region, version), out var lobby))
@@ -104,7 +103,6 @@ internal sealed class RoomHub : IDisposable
     {
         lock (_gate)
         {
-            visitor.Connection.Account.Connections--;
             RemoveFromRoom(visitor);
             visitor.Lobby.Leave(visitor.Connection);
             if (visitor.Lobby.IsEmpty)
@@ -120,15 +118,23 @@ internal sealed class RoomHub : IDisposable
     public string? CreateRoom(RoomVisitor creator, RoomCreation creation)
     {
         var playerId = creator.Connection.Identify;
-        if (FindProblem(creation, playerId) is { } problem)
-            return problem;
-        var room = new HostedRoom(creation, playerId, this);
+        if (!AccountRules.IsId(creation.Name))
+            return "A room's name must be a GUID.";
+        if ((creation.Properties.GetValueOrDefault(RoomCreation.CreatorKey) ?? playerId) != playerId)
+            return "You are not the room's creator.";
+        var address = creator.Connection.Account.Address;
+        var room = new HostedRoom(creation, playerId, address, this);
+        if (room.Size > MaxRoomBytes)
+            return "The room's description is too long.";
         lock (_gate)
         {
-            if (_rooms.Count >= MaxRooms)
-                return "The server has no place for another room.";
-            if (!_rooms.TryAdd(room.Name, room))
+            if (_rooms.ContainsKey(room.Name))
                 return "There is a room of this name already.";
+            // Its end is paid for as well, since that is always announced at once.
+            if (address.Descriptions.IsSpent || !address.TryAnnounce(2 * room.Size, Now))
+                return "The server has no place for another room.";
+            address.Descriptions.Add(room.Size);
+            _rooms.Add(room.Name, room);
             creator.Lobby.Rooms.Add(room);
             Enter(creator, room);
         }
@@ -215,19 +221,6 @@ internal sealed class RoomHub : IDisposable
 
     public void Dispose() => _timer?.Dispose();
 
-    private static string? FindProblem(RoomCreation creation, string playerId)
-    {
-        var properties = creation.Properties;
-        if (!AccountRules.IsId(creation.Name))
-            return "A room's name must be a GUID.";
-        if (properties.Count > MaxProperties || properties.Sum(p => p.Key.Length + (p.Value?.Length ?? 0)) > MaxPropertyLetters)
-            return "The room's properties are too long.";
-        if (creation.LobbyKeys.Length > MaxProperties || string.Concat(creation.LobbyKeys).Length > MaxPropertyLetters)
-            return "The room's lobby keys are too long.";
-        var namedCreator = properties.GetValueOrDefault(RoomCreation.CreatorKey);
-        return namedCreator == null || namedCreator == playerId ? null : "You are not the room's creator.";
-    }
-
     private static void Enter(RoomVisitor visitor, HostedRoom room)
     {
         visitor.Lobby.Leave(visitor.Connection);
@@ -248,6 +241,7 @@ internal sealed class RoomHub : IDisposable
         if (room.IsEmpty)
         {
             _rooms.Remove(room.Name);
+            room.Address.Descriptions.Add(-room.Size);
             visitor.Lobby.Rooms.Remove(room);
             _log.LogInformation("Room {Room} has ended; {Rooms} are left.", room.Name, _rooms.Count);
         }
@@ -260,16 +254,19 @@ internal sealed class RoomHub : IDisposable
         lock (_gate)
         {
             foreach (var lobby in _lobbies.Values)
-                lobby.SendChanges();
+                lobby.SendChanges(now);
             foreach (var visits in _players.Values)
             {
                 foreach (var visit in visits)
+                {
                     visit.Connection.Watch(now);
+                    visit.Connection.Account.LastUsed = now;
+                }
             }
-            foreach (var (id, account) in _accounts)
+            foreach (var (network, address) in _addresses)
             {
-                if (account.IsIdle(now))
-                    _accounts.Remove(id);
+                if (!address.IsUsed(now))
+                    _addresses.Remove(network);
             }
         }
         Ticked?.Invoke(now);

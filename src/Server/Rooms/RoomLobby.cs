@@ -1,10 +1,12 @@
 namespace Quorvanel.Server;
 
 /// <summary>The players of one region and one version of the game, and their rooms. The hub's lock guards it.</summary>
-internal sealed class RoomLobby(string region, string version, MemoryBudget memory)
+internal sealed class RoomLobby(string region, string version, ByteBudget memory)
 {
     private readonly HashSet<MemberConnection> _watchers = [];
-    private readonly HashSet<HostedRoom> _changed = [];
+
+    // A list, so that rooms whose announcement has to wait get their turn in order.
+    private readonly List<HostedRoom> _changed = [];
 
     // The serialized list of all rooms, cached because many players may enter between two changes.
     private byte[]? _listMessage;
@@ -29,17 +31,21 @@ internal sealed class RoomLobby(string region, string version, MemoryBudget memo
     /// <summary>Records that a visible room has changed or was hidden.</summary>
     public void NoteChange(HostedRoom room)
     {
-        _changed.Add(room);
+        if (!_changed.Contains(room))
+            _changed.Add(room);
         _listMessage = null;
     }
 
-    /// <summary>Sends all changes since the last call in one message.</summary>
-    public void SendChanges()
+    /// <summary>
+    /// Sends all changes since the last call in one message, except those of rooms whose address has announced too much.
+    /// </summary>
+    public void SendChanges(double now)
     {
-        if (_changed.Count == 0)
+        var due = _changed.Where(room => room.IsEmpty || room.Address.TryAnnounce(room.Size, now)).ToHashSet();
+        if (due.Count == 0)
             return;
-        var changes = _changed.Select(room => room.Listing with { IsRemoved = room.IsEmpty || !room.IsVisible }).ToArray();
-        _changed.Clear();
+        _changed.RemoveAll(due.Contains);
+        var changes = due.Select(room => room.Listing with { IsRemoved = room.IsEmpty || !room.IsVisible }).ToArray();
         using var message = new SharedBytes(memory, RoomWire.Write(RoomMessage.RoomsChanged, changes));
         foreach (var watcher in _watchers)
             watcher.Send(message);

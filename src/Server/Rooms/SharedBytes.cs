@@ -1,23 +1,29 @@
 namespace Quorvanel.Server;
 
-/// <summary>Limits the number of bytes that some messages and objects may take together.</summary>
-/// <param name="limit">The limit in bytes.</param>
-/// <param name="wholes">The larger budgets that contain this one.</param>
-internal sealed class MemoryBudget(long limit, params MemoryBudget[] wholes)
+/// <summary>
+/// Limits the number of bytes that some messages or objects may take together. A part of a larger budget may take as much as it
+/// leaves to the others. So one greedy part gets half, two get a third each, and there is always something left for one more.
+/// </summary>
+internal sealed class ByteBudget
 {
+    private readonly ByteBudget? _whole;
+    private readonly long _limit;
     private long _used;
 
-    public long Limit => limit;
+    public ByteBudget(long limit) => _limit = limit;
+
+    public ByteBudget(ByteBudget whole) => _whole = whole;
 
     public long Used => Interlocked.Read(ref _used);
 
-    public bool IsSpent => Used >= limit || Array.Exists(wholes, whole => whole.IsSpent);
+    public bool IsSpent => Left <= 0;
+
+    private long Left => (_whole?.Left ?? _limit) - Used;
 
     public void Add(long bytes)
     {
         Interlocked.Add(ref _used, bytes);
-        foreach (var whole in wholes)
-            whole.Add(bytes);
+        _whole?.Add(bytes);
     }
 }
 
@@ -25,24 +31,35 @@ internal sealed class MemoryBudget(long limit, params MemoryBudget[] wholes)
 /// The bytes of a message or an object. Many connections can share them: they are stored once, and count against the memory
 /// budget until the last holder has disposed of them.
 /// </summary>
-internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
+internal sealed class SharedBytes : IDisposable
 {
+    /// <summary>What the smallest message or object takes. It counts, so that the budget also limits their number.</summary>
+    private const int Overhead = 1024;
+
+    private readonly ByteBudget _budget;
     private readonly List<ArraySegment<byte>> _pieces = new(1);
     private readonly DateTime _written = DateTime.UtcNow;
     private int _holders = 1;
     private bool _isReplaced;
     private RoomAccount? _sender;
 
-    /// <summary>The number of bytes that the pieces take in memory.</summary>
-    private long _cost;
-
     /// <param name="budget">The memory budget against which the bytes count.</param>
+    public SharedBytes(ByteBudget budget)
+    {
+        _budget = budget;
+        budget.Add(Cost);
+    }
+
+    /// <inheritdoc cref="SharedBytes(ByteBudget)"/>
     /// <param name="firstPiece">The first bytes. This array is not copied, so it must not change any more.</param>
-    public SharedBytes(MemoryBudget budget, byte[] firstPiece) : this(budget) => Add(firstPiece, firstPiece.Length);
+    public SharedBytes(ByteBudget budget, byte[] firstPiece) : this(budget) => Add(firstPiece, firstPiece.Length);
 
     public IReadOnlyList<ArraySegment<byte>> Pieces => _pieces;
 
     public int Length { get; private set; }
+
+    /// <summary>The number of bytes that this takes in memory.</summary>
+    public long Cost { get; private set; } = Overhead;
 
     /// <summary>Whether this is a call from one member to others.</summary>
     public bool IsCall => _sender != null;
@@ -63,7 +80,7 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     /// <summary>Adds bytes and returns true, or returns false if the budget is spent.</summary>
     public bool TryAppend(ReadOnlySpan<byte> piece)
     {
-        if (budget.IsSpent)
+        if (_budget.IsSpent)
             return false;
         Append(piece);
         return true;
@@ -101,7 +118,7 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     {
         if (Interlocked.Decrement(ref _holders) > 0)
             return;
-        budget.Add(-_cost);
+        _budget.Add(-Cost);
         _sender?.CountRead(this);
         foreach (var piece in _pieces)
         {
@@ -114,15 +131,15 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     {
         _pieces.Add(new ArraySegment<byte>(piece, 0, length));
         Length += length;
-        _cost += piece.Length;
-        budget.Add(piece.Length);
+        Cost += piece.Length;
+        _budget.Add(piece.Length);
     }
 
     private async Task CopyToAsync(Stream target, CancellationToken cancel)
     {
         foreach (var piece in _pieces)
         {
-            if (_isReplaced && budget.IsSpent)
+            if (_isReplaced && _budget.IsSpent)
                 throw new IOException("a replaced object is still read while memory is short");
             await target.WriteAsync(piece, cancel);
         }
