@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.WebSockets;
 using static Quorvanel.Services.ObjectBucket;
 using static Quorvanel.Services.ServiceErrorCode;
 
@@ -12,11 +13,11 @@ public sealed class StrangerTests
     [Fact]
     public async Task TheyLeaveMemoryForTheMapsOfOthers()
     {
-        await using var server = await RunningServer.StartAsync("--Limits:RoomMegabytes=32");
+        await using var server = await RunningServer.StartAsync("--Limits:RoomMegabytes=64");
         var uploaded = 0;
         for (var i = 0; i < 5; i++)
             uploaded += await PutMapAsync(await server.NewPlayerAsync()) == null ? 1 : 0;
-        Assert.Equal(2, uploaded);
+        Assert.Equal(3, uploaded);
 
         var honest = await server.NewPlayerAsync();
         using var elsewhere = new OtherAddress(honest);
@@ -31,19 +32,115 @@ public sealed class StrangerTests
     }
 
     [Fact]
+    public async Task TheirUnfinishedCallsLeaveMemoryForTheMapsOfOthers()
+    {
+        await using var server = await RunningServer.StartAsync("--Limits:RoomMegabytes=64");
+        var attacks = new List<(ClientWebSocket Socket, Task Sending)>();
+        for (var i = 0; i < 12; i++)
+        {
+            var socket = await (await server.NewPlayerAsync()).OpenSocketAsync();
+            attacks.Add((socket, SendHalfACallAsync(socket)));
+        }
+        var honest = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+        await honest.ReceiveUntilAsync(() => server.RoomMemory > 24 * Megabyte);
+
+        using var elsewhere = new OtherAddress(honest);
+        var map = $"{await honest.OpenRoomAsync()}/server.dat";
+        Assert.Equal(HttpStatusCode.OK, await elsewhere.PutAsync(RoomsData(OnlinePlayer.Region), map, new byte[8 * Megabyte]));
+
+        attacks.ForEach(attack => attack.Socket.Dispose());
+        await Task.WhenAll(attacks.Select(attack => attack.Sending));
+
+        static async Task SendHalfACallAsync(ClientWebSocket socket)
+        {
+            var creation = RoomWire.Write(RoomMessage.CreateRoom, new RoomCreation(OnlinePlayer.NewId(), 2, [], []));
+            var call = RemoteCall.Write("map", CallTarget.Others, 0, [new byte[8 * Megabyte]]);
+            try
+            {
+                await socket.SendAsync(creation, WebSocketMessageType.Binary, endOfMessage: true, default);
+                await socket.SendAsync(call, WebSocketMessageType.Binary, endOfMessage: false, default);
+            }
+            catch (Exception problem) when (problem is WebSocketException or ObjectDisposedException or OperationCanceledException)
+            {
+                // The server reads no more, and the test is over.
+            }
+        }
+    }
+
+    [Fact]
+    public async Task TheirRoomsLeaveTheListToOthers()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var watcher = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+        var strangers = new List<OnlinePlayer>();
+        for (var i = 0; i < 10; i++)
+            strangers.Add(await (await server.NewPlayerAsync()).EnterLobbyAsync());
+
+        // In 30 s each room is opened and closed, or ended and created anew, four times a second.
+        var properties = new Dictionary<string, string?> { ["NAME"] = new string('\u0001', 500) };
+        for (var tick = 0; tick < 120; tick++)
+        {
+            foreach (var (number, stranger) in strangers.Index())
+            {
+                if (number % 2 == 0)
+                    stranger.Rooms.LeaveRoom();
+                if (number % 2 == 0 || tick == 0)
+                    stranger.Rooms.CreateRoom(new RoomCreation(OnlinePlayer.NewId(), 2, properties, ["NAME"]));
+                stranger.Rooms.SetRoomFlags(isOpen: tick % 2 == 0, isVisible: true);
+                await stranger.ReceiveAsync();
+            }
+            watcher.ScriptTime += 0.25;
+            await watcher.ReceiveAsync();
+        }
+        Assert.InRange(watcher.Listed.Sum(room => ServiceJson.Write(new[] { room }).Length), 100_000, 800_000);
+
+        using var elsewhere = new OtherAddress(await server.NewPlayerAsync());
+        using var socket = await elsewhere.OpenSocketAsync();
+        var honest = new RoomCreation(OnlinePlayer.NewId(), 2, [], []);
+        await socket.SendAsync(RoomWire.Write(RoomMessage.CreateRoom, honest), WebSocketMessageType.Binary, true, default);
+        var flags = new RoomFlags(IsOpen: true, IsVisible: true);
+        await socket.SendAsync(RoomWire.Write(RoomMessage.SetRoomFlags, flags), WebSocketMessageType.Binary, true, default);
+        await watcher.ReceiveUntilAsync(() =>
+        {
+            watcher.ScriptTime += 0.01;
+            return watcher.Listed.Exists(room => room.Name == honest.Name);
+        });
+    }
+
+    [Fact]
     public async Task TheyLeaveRoomOnTheDisk()
     {
         await using var server = await RunningServer.StartAsync("--Limits:MegabytesPerDay=2");
         var (first, second) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
         Assert.Null(await first.PutAsync(PlayerData, first.BackupKey, new byte[Megabyte + 1]));
 
-        Assert.Equal("403 QuotaExceeded", await second.PutAsync(PlayerData, second.BackupKey, new byte[Megabyte]));
+        Assert.Equal("The players at this address have stored too much today.", await second.PutAsync(PlayerData, second.BackupKey, new byte[Megabyte]));
 
         // What replaces something of the same size takes no more room.
         for (byte i = 0; i < 3; i++)
             Assert.Null(await first.PutAsync(PlayerData, first.BackupKey, [.. new byte[Megabyte], i]));
         using var elsewhere = new OtherAddress(second);
         Assert.Equal(HttpStatusCode.OK, await elsewhere.PutAsync(PlayerData, second.BackupKey, new byte[Megabyte]));
+    }
+
+    [Fact]
+    public async Task TheirUnfinishedBackupsLeaveRoomOnTheDisk()
+    {
+        await using var server = await RunningServer.StartAsync("--Limits:MegabytesPerDay=2");
+        var (first, second) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
+        using var request = new HttpRequestMessage(HttpMethod.Put, PlayerData.AddressOf(server.Address, first.BackupKey));
+        request.Content = new UnfinishedContent(Megabyte + 1);
+        RequestSigner.Sign(request, RequestSigner.Hash([]), PlayerData.SigningRegion, first.Link.Credentials!.Keys, first.Link.Now);
+        using var end = new CancellationTokenSource();
+        var sending = first.Link.Http!.SendAsync(request, end.Token);
+        await first.ReceiveUntilAsync(() => Directory.GetFiles(Path.Combine(server.Folder, "incoming")).Length > 0);
+
+        Assert.Equal("The server has no room for it now.", await second.PutAsync(PlayerData, second.BackupKey, new byte[Megabyte]));
+
+        using var elsewhere = new OtherAddress(second);
+        Assert.Equal(HttpStatusCode.OK, await elsewhere.PutAsync(PlayerData, second.BackupKey, new byte[Megabyte]));
+        end.Cancel();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => sending);
     }
 
     [Fact]
@@ -93,5 +190,24 @@ public sealed class StrangerTests
         var update = new DocumentPublication(document.Type, document.Id, "Sword", "Author", 30);
         await author.Table.Workshop.UpdateAsync(update).Succeeds();
         await author.Table.Workshop.UpdateAsync(update).FailsWith(TooManyAttempts);
+    }
+
+    /// <summary>A body of which only the length is sent.</summary>
+    private sealed class UnfinishedContent(int length) : HttpContent
+    {
+        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context, CancellationToken cancel)
+        {
+            await stream.FlushAsync(cancel);
+            await Task.Delay(Timeout.Infinite, cancel);
+        }
+
+        protected override Task SerializeToStreamAsync(Stream stream, TransportContext? context) =>
+            SerializeToStreamAsync(stream, context, default);
+
+        protected override bool TryComputeLength(out long result)
+        {
+            result = length;
+            return true;
+        }
     }
 }

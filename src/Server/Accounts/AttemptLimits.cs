@@ -37,6 +37,9 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     private readonly PartitionedRateLimiter<string> _downloads = Limit(settings.DownloadsPerDay, _day);
     private readonly PartitionedRateLimiter<string> _storedKilobytes = Limit(ToKilobytes(settings.MegabytesPerDay), _day);
 
+    private readonly PartitionedRateLimiter<string> _incomingKilobytes = PartitionedRateLimiter.Create<string, string>(
+        key => RateLimitPartition.GetConcurrencyLimiter(key, _ => new() { PermitLimit = ToKilobytes(settings.MegabytesPerDay) }));
+
     public void CountNewAccount(IPAddress from) => Count(_newAccounts, NetworkOf(from));
 
     public void CountSignup(Account account) => Count(_signups, account.Id);
@@ -80,15 +83,18 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
 
     /// <summary>Whether the players at an address may store so many more bytes.</summary>
     public bool MayStore(IPAddress from, long bytes) =>
-        bytes <= 0
-        || TryCount(_storedKilobytes, NetworkOf(from), (int)Math.Min((bytes >> 10) + 1, ToKilobytes(settings.MegabytesPerDay)));
+        bytes <= 0 || TryCount(_storedKilobytes, NetworkOf(from), CountKilobytes(bytes));
+
+    /// <summary>Reserves place for an upload that has only been announced. It is free again when the lease is disposed.</summary>
+    public RateLimitLease ReserveIncoming(IPAddress from, long bytes) =>
+        _incomingKilobytes.AttemptAcquire(NetworkOf(from), CountKilobytes(bytes));
 
     public void Dispose()
     {
         IDisposable[] all =
         [
             _newAccounts, _passwordsByName, _passwordsByAddress, _signups, _mailsByReceiver, _mailsByAddress, _messages, _friendRequests,
-            _strangersByReceiver, _strangersByAddress, _publications, _downloads, _storedKilobytes,
+            _strangersByReceiver, _strangersByAddress, _publications, _downloads, _storedKilobytes, _incomingKilobytes,
         ];
         foreach (var limit in all)
             limit.Dispose();
@@ -108,6 +114,9 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
         };
         return PartitionedRateLimiter.Create<string, string>(key => RateLimitPartition.GetTokenBucketLimiter(key, _ => options));
     }
+
+    /// <summary>Returns the size of an object in kilobytes. One that is larger than the limit can be stored, but is the only one.</summary>
+    private int CountKilobytes(long bytes) => (int)Math.Min((bytes >> 10) + 1, ToKilobytes(settings.MegabytesPerDay));
 
     private static int ToKilobytes(int megabytes) => int.CreateSaturating(megabytes * 1024L);
 

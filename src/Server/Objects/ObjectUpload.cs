@@ -15,6 +15,10 @@ internal sealed class ObjectUpload(HttpContext context)
     /// <summary>The address of the uploading player.</summary>
     public IPAddress From => context.Connection.RemoteIpAddress!;
 
+    /// <summary>The announced length of the body.</summary>
+    public long Length => context.Request.ContentLength
+        ?? throw new ObjectRefusedException(411, "MissingContentLength", "The length of the object must be given.");
+
     /// <summary>The SHA-256 of the signed body.</summary>
     public string Hash => context.Request.Headers[RequestSigner.HashHeader].ToString();
 
@@ -27,16 +31,14 @@ internal sealed class ObjectUpload(HttpContext context)
     /// <param name="write">Stores a piece. Its memory is reused when the returned task has ended.</param>
     public async Task ReadAsync(long largest, Func<ReadOnlyMemory<byte>, ValueTask> write)
     {
-        if (context.Request.ContentLength is not { } length)
-            throw new ObjectRefusedException(411, "MissingContentLength", "The length of the object must be given.");
-        if (length > largest)
+        if (Length > largest)
             throw new ObjectRefusedException(400, "EntityTooLarge", $"This object has at most {largest} bytes.");
-        context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = length;
+        context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = Length;
 
         using var sha256 = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         using var md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         using var buffer = MemoryPool<byte>.Shared.Rent(PieceSize);
-        for (var left = length; left > 0; left -= PieceSize)
+        for (var left = Length; left > 0; left -= PieceSize)
         {
             var piece = buffer.Memory[..(int)Math.Min(left, PieceSize)];
             await FillAsync(piece);

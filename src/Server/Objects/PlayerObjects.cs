@@ -28,6 +28,9 @@ internal sealed class PlayerObjects(
         await CheckLoginAsync(caller);
         if (isBackup)
             await _backups.CheckAsync(caller.AccountId, key, upload);
+        using var place = limits.ReserveIncoming(upload.From, upload.Length);
+        if (!place.IsAcquired)
+            throw ObjectRefusedException.Busy();
         await using var file = incoming.NewTemporary();
         var maxBytes = isBackup ? ObjectRequest.MaxObjectBytes
             : key.EndsWith($"/{WorkshopRules.DataFile}") ? MaxWorkshopObjectBytes : WorkshopRules.MaxListedBytes;
