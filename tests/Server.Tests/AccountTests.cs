@@ -130,7 +130,7 @@ public sealed class AccountTests
 
         server.PassTime(TimeSpan.FromMinutes(11));
         await anna.Table.DrawQrvIdAsync().FailsWith(NotLoggedIn);
-        Assert.Equal("403 SignatureDoesNotMatch", await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));
+        Assert.Equal("The signature is wrong, or its key has expired.", await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));
 
         server.PassTime(TimeSpan.FromHours(1));
         Assert.Equal(HttpStatusCode.Gone, await SetPasswordAsync(anna, link, "better_2"));

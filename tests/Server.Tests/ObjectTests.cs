@@ -7,7 +7,7 @@ namespace Quorvanel.Server.Tests;
 
 public sealed class ObjectTests
 {
-    private const string Denied = "403 AccessDenied";
+    private const string Denied = "This login has no access to it.";
 
     [Theory]
     [InlineData("PUT", "hello", "image/jpeg", "a70ee85594ee2b18916ec50c9d2ba55505b023f51db5def0fa4e6627b7c1c5b3")]
@@ -105,7 +105,7 @@ public sealed class ObjectTests
 
         Assert.Null(await author.PutAsync(PlayerData, key, new byte[600_000]));
         Assert.Null(await author.PutAsync(PlayerData, key, new byte[700_000]));
-        Assert.Equal("403 QuotaExceeded", await author.PutAsync(PlayerData, $"{folder}/share.json", new byte[400_000]));
+        Assert.Equal("This account has no more room on the server.", await author.PutAsync(PlayerData, $"{folder}/share.json", new byte[400_000]));
         Assert.Equal(Denied, await reader.PutAsync(PlayerData, key, [1]));
         Assert.Equal(Denied, await author.DeleteAsync(PlayerData, key));
         Assert.Equal(700_000, (await reader.GetAsync(PlayerData, key)).Data.Length);
@@ -127,8 +127,8 @@ public sealed class ObjectTests
         Assert.Null(await author.PutAsync(PlayerData, $"{folder}/map.dat", [1]));
         Assert.Null(await author.PutAsync(PlayerData, $"{folder}/maps/1/map.dat", [1]));
 
-        Assert.StartsWith("409 ", await author.PutAsync(PlayerData, $"{folder}/map.dat/icon.jpg", [1]));
-        Assert.StartsWith("409 ", await author.PutAsync(PlayerData, $"{folder}/maps", [1]));
+        Assert.Contains("below", await author.PutAsync(PlayerData, $"{folder}/map.dat/icon.jpg", [1]));
+        Assert.Contains("below", await author.PutAsync(PlayerData, $"{folder}/maps", [1]));
 
         Assert.Null(await author.PutAsync(PlayerData, $"{folder}/map.dat2", [1]));
         Assert.Null(await author.PutAsync(PlayerData, $"{folder}/map.dat", [2]));
@@ -179,7 +179,7 @@ public sealed class ObjectTests
         Assert.Null(await member.PutAsync(data, voice, [9]));
 
         Assert.Equal(Denied, await member.PutAsync(RoomsIcons, icon, [8]));
-        Assert.Equal("400 EntityTooLarge", await creator.PutAsync(RoomsIcons, icon, mapBytes));
+        Assert.Equal("This object has at most 262144 bytes.", await creator.PutAsync(RoomsIcons, icon, mapBytes));
         Assert.Equal(Denied, await member.PutAsync(data, map, [8]));
         Assert.Equal(Denied, await creator.PutAsync(data, voice, [8]));
         Assert.Equal(Denied, (await stranger.GetAsync(data, map)).Error);
@@ -193,28 +193,28 @@ public sealed class ObjectTests
         await member.JoinAsync(room);
         Assert.True((await creator.GetAsync(data, voice)).IsNotFound);
 
-        member.Rooms.LeaveRoom();
         creator.Rooms.LeaveRoom();
-        await OnlinePlayer.ExchangeAsync(creator, member);
+        await creator.ReceiveAsync();
+        Assert.Equal(Denied, await creator.PutAsync(data, map, [8]));
+        Assert.Equal(Denied, await creator.PutAsync(RoomsIcons, icon, [8]));
+
+        member.Rooms.LeaveRoom();
+        await member.ReceiveAsync();
         Assert.True((await stranger.GetAsync(RoomsIcons, icon)).IsNotFound);
         await creator.ReceiveUntilAsync(() => server.RoomMemory == 0);
     }
 
     [Fact]
-    public async Task MorePlayersGiveAnAccountNoMoreIconsWithoutARoom()
+    public async Task TheSmallestIconsWithoutARoomTakeMemoryToo()
     {
-        await using var server = await RunningServer.StartAsync();
+        await using var server = await RunningServer.StartAsync("--Limits:RoomMegabytes=1");
         var player = await server.NewPlayerAsync();
-        for (var i = 0; i < 4; i++)
-            Assert.Null(await PutIconAsync(player));
 
-        await player.Accounts.ClaimPlayerAsync(OnlinePlayer.NewId()).Succeeds();
+        var stored = 0;
+        while (await player.PutAsync(RoomsIcons, $"rooms/{OnlinePlayer.NewId()}/icon.jpg", [7]) == null)
+            Assert.InRange(++stored, 1, 1000);
 
-        Assert.Contains("SlowDown", await PutIconAsync(player));
-        Assert.Null(await PutIconAsync(await server.NewPlayerAsync()));
-
-        static Task<string?> PutIconAsync(OnlinePlayer writer) =>
-            writer.PutAsync(RoomsIcons, $"rooms/{OnlinePlayer.NewId()}/icon.jpg", [7]);
+        Assert.Null(await (await server.NewPlayerAsync()).PutAsync(RoomsIcons, $"rooms/{OnlinePlayer.NewId()}/icon.jpg", [7]));
     }
 
     [EnginesFact]

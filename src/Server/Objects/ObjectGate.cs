@@ -24,13 +24,10 @@ internal interface IObjectKeeper
 /// </summary>
 internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILogger log)
 {
-    private const int MaxUploadsOfAnAccount = 8;
-
     private static readonly TimeSpan _maxClockError = TimeSpan.FromMinutes(15);
     private static readonly string[] _alwaysSigned = ["host", RequestSigner.DateHeader, RequestSigner.HashHeader];
 
     private readonly List<IObjectKeeper> _keepers = [];
-    private readonly ConcurrencyLimit _uploads = new(MaxUploadsOfAnAccount);
 
     public void Add(IObjectKeeper keeper) => _keepers.Add(keeper);
 
@@ -47,7 +44,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
         catch (Exception problem) when (problem is IOException or DbException or UnauthorizedAccessException)
         {
             log.LogError("The storage of objects failed: {Reason}", problem.Message);
-            await WriteErrorAsync(context, new ObjectRefusedException(503, "ServiceUnavailable", "The storage has failed."));
+            await WriteErrorAsync(context, new ObjectRefusedException(503, "ServiceUnavailable", "The server's storage does not respond."));
         }
     });
 
@@ -61,7 +58,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
         switch (context.Request.Method)
         {
             case "PUT":
-                await PutAsync(keeper, caller, bucket, key, new ObjectUpload(context));
+                await keeper.PutAsync(caller, bucket, key, new ObjectUpload(context));
                 break;
             case "GET" or "HEAD":
                 await SendAsync(context, await keeper.GetAsync(caller, bucket, key));
@@ -72,20 +69,6 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
                 break;
             default:
                 throw new ObjectRefusedException(405, "MethodNotAllowed", "Objects are put, got and deleted.");
-        }
-    }
-
-    private async Task PutAsync(IObjectKeeper keeper, Ticket caller, string bucket, string key, ObjectUpload upload)
-    {
-        if (!_uploads.TryEnter(caller.AccountId))
-            throw ObjectRefusedException.Busy();
-        try
-        {
-            await keeper.PutAsync(caller, bucket, key, upload);
-        }
-        finally
-        {
-            _uploads.Leave(caller.AccountId);
         }
     }
 

@@ -1,10 +1,11 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Text.RegularExpressions;
 
 namespace Quorvanel.Services;
 
 /// <summary>One upload, download or deletion of an object. It runs on other threads; its state can be read at any time.</summary>
-public sealed class ObjectRequest
+public sealed partial class ObjectRequest
 {
     /// <summary>The maximum size of an object.</summary>
     public const int MaxObjectBytes = 128 << 20;
@@ -87,7 +88,8 @@ public sealed class ObjectRequest
             IsOutdated = response.StatusCode == HttpStatusCode.PreconditionFailed;
             if (!response.IsSuccessStatusCode)
             {
-                Error = $"{(int)response.StatusCode} {response.ReasonPhrase}";
+                var sentence = ErrorMessage().Match(await response.Content.ReadAsStringAsync(stall.Token));
+                Error = sentence.Success ? sentence.Value : $"{(int)response.StatusCode} {response.ReasonPhrase}";
             }
             else if (_method == HttpMethod.Get)
             {
@@ -115,6 +117,9 @@ public sealed class ObjectRequest
         }
         return bytes;
     }
+
+    [GeneratedRegex("(?<=<Message>)[^<]+")]
+    private static partial Regex ErrorMessage();
 
     private void Advance(int done, int total, CancellationTokenSource stall)
     {

@@ -8,7 +8,6 @@ namespace Quorvanel;
 public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
 {
     private const int HeaderHeight = 160, TitleHeight = 48, RowHeight = 104;
-    private const int Unknown = -1;
 
     // The positions of the headers that can be clicked.
     private const int Shared = 0, Bought = 1, Earnings = 4;
@@ -28,8 +27,9 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
     private PanelScrollWrap _wrap = null!;
     private ListCover _cover = null!;
 
-    /// <summary>The player's numbers as an author, which the server provides.</summary>
-    private int _followers = Unknown, _total_downloads = Unknown, _coins_available = Unknown;
+    /// <summary>The player's numbers as an author; null while they are loaded, and if the server did not provide them.</summary>
+    private AuthorSummary? _summary;
+    private bool _isLoading = true;
 
     protected override void InitVEComponent()
     {
@@ -53,11 +53,12 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
     /// <summary>Requests the player's numbers as an author.</summary>
     public void LoadingPlayerProfile()
     {
-        _followers = _total_downloads = _coins_available = Unknown;
+        _summary = null;
+        _isLoading = true;
         WorkshopManager.LoadSummary(Authentication.SessionId, (_, summary) =>
         {
-            (_followers, _total_downloads, _coins_available) =
-                summary == null ? (0, 0, 0) : (summary.Followers, summary.Downloads, summary.Coins);
+            _summary = summary;
+            _isLoading = false;
             RefreshFigures();
         });
     }
@@ -88,16 +89,16 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
 
     private void RefreshFigures()
     {
-        int[] values =
+        int?[] values =
         [
             WorkshopManager.GetTotalDocumentsCount(WorkshopDocumentSource.LocalSharing),
             WorkshopManager.GetTotalDocumentsCount(WorkshopDocumentSource.Downloaded),
-            _followers, _total_downloads, _coins_available,
+            _summary?.Followers, _summary?.Downloads, _summary?.Coins,
         ];
         foreach (var (index, (label, loading)) in _figures.Index())
         {
-            label.Text = values[index] == Unknown ? "" : $"{values[index]}";
-            loading.active = values[index] == Unknown;
+            loading.active = _isLoading && values[index] == null;
+            label.Text = loading.active ? "" : values[index]?.ToString() ?? "–";
         }
     }
 
@@ -121,7 +122,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
         {
             Shared => () => PanelWorkshopLocalDocuments.Open(WorkshopDocumentSource.LocalSharing),
             Bought => () => PanelWorkshopLocalDocuments.Open(WorkshopDocumentSource.Downloaded),
-            Earnings when _coins_available > 0 => Withdraw,
+            Earnings when _summary is { Coins: > 0 } summary => () => Withdraw(summary),
             _ => null,
         };
         if (click == null)
@@ -130,10 +131,10 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
         click();
     }
 
-    private void Withdraw() => WorkshopManager.WithdrawEarnings(_coins_available, WorkshopOverlay.Show(finished: succeeded =>
+    private void Withdraw(AuthorSummary summary) => WorkshopManager.WithdrawEarnings(summary.Coins, WorkshopOverlay.Show(finished: succeeded =>
     {
         if (succeeded)
-            _coins_available = 0;
+            _summary = summary with { Coins = 0 };
         RefreshFigures();
     }));
 }
