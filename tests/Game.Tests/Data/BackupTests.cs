@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
@@ -18,15 +19,19 @@ public sealed class BackupTests : IDisposable
         Write("new/data.dat", _record);
         Write("new/skins/stale.png", [5]);
 
-        Assert.True(BackupArchive.Restore(BackupArchive.Compress(PathOf("old"))!, PathOf("new")));
+        Assert.True(Restore(BackupArchive.Compress(PathOf("old"))!, "new"));
 
-        Assert.Equal(["new/data.dat", "new/maps/a/data.bin"], Files().Where(file => file.StartsWith("new/")));
+        string[] files = ["new/backed_up_on", "new/data.dat", "new/maps/a/data.bin", "new/versions"];
+        Assert.Equal(files, Files().Where(file => file.StartsWith("new/")));
         Assert.Equal([1, 2, 3], File.ReadAllBytes(PathOf("new/maps/a/data.bin")));
         Assert.Equal(["data.dat", "skins/stale.png"], FilesPutAside());
     }
 
-    [Fact]
-    public void OnlyTheLostRecordIsTakenFromTheBackup()
+    /// <summary>The folder has changed since its backup, or there is a backup that it does not know.</summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void AFolderThatHasLostItsRecordKeepsItsOtherFiles(bool isNewer, byte map)
     {
         Write("player/data.dat", _record);
         Write("player/maps/old", [1]);
@@ -34,14 +39,15 @@ public sealed class BackupTests : IDisposable
         var archive = BackupArchive.Compress(PathOf("player"))!;
         File.Delete(PathOf("player/data.dat"));
         File.Delete(PathOf("player/maps/deleted"));
+        if (!isNewer)
+            File.Delete(PathOf("player/versions"));
         Write("player/maps/old", [2]);
-        File.SetLastWriteTimeUtc(PathOf("player/maps/old"), DateTime.UtcNow.AddMinutes(1));
         Write("player/maps/new", [3]);
 
-        Assert.True(BackupArchive.Restore(archive, PathOf("player")));
+        Assert.True(Restore(archive, "player"));
 
         Assert.Equal(_record, File.ReadAllBytes(PathOf("player/data.dat")));
-        Assert.Equal([2], File.ReadAllBytes(PathOf("player/maps/old")));
+        Assert.Equal([map], File.ReadAllBytes(PathOf("player/maps/old")));
         Assert.True(File.Exists(PathOf("player/maps/new")));
         Assert.True(File.Exists(PathOf("player/record_restored")));
     }
@@ -80,11 +86,15 @@ public sealed class BackupTests : IDisposable
         if (archive == sound)
             archive[archive.AsSpan().IndexOf(map)]++;
 
-        Assert.False(BackupArchive.Restore(archive, PathOf("player")));
+        Assert.False(Restore(archive, "player"));
 
         Assert.Equal(["player/data.dat"], Files());
         Assert.Equal([9], File.ReadAllBytes(PathOf("player/data.dat")));
     }
+
+    private bool Restore(byte[] archive, string folder) =>
+        BackupArchive.Unpack(archive, RequestSigner.Hash(archive), PathOf(folder))
+        && BackupArchive.Replace(PathOf(folder), BackupArchive.UnpackedPath(PathOf(folder)));
 
     private static byte[] Zip(params (string Name, byte[] Bytes)[] files)
     {

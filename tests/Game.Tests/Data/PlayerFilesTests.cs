@@ -228,31 +228,23 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal((null, 0), (Authentication.UserName, Preferences.Get(Authentication.SESSION_IGNORE, 1)));
     }
 
-    [Theory]
-    [InlineData(false, false, 8, 0)]
-    [InlineData(true, false, 8, 5)]
-    [InlineData(true, true, 5, 8)]
-    public void ASignupWithTheNameOfALostAccountLosesNothing(bool hasPlayed, bool isPlaying, int coins, int coinsOfNextGuest)
+    [Fact]
+    public void WhoSignsUpWithTheNameOfALostAccountWhilePlayingLeavesItToTheNextGuest()
     {
         Load();
         Authentication.OnPlayerSignup("Ann");
         VEPlayerData.Coins = 8;
         LogOut();
-        if (hasPlayed)
-        {
-            Load();
-            VEPlayerData.Coins = 5;
-        }
-        if (!isPlaying)
-            VEPlayerData.UnloadPlayerData();
+        Load();
+        VEPlayerData.Coins = 5;
 
         Authentication.OnPlayerSignup("ann");
 
         Load();
-        Assert.Equal(coins, VEPlayerData.Coins);
+        Assert.Equal(5, VEPlayerData.Coins);
         LogOut();
         Load();
-        Assert.Equal(coinsOfNextGuest, VEPlayerData.Coins);
+        Assert.Equal(8, VEPlayerData.Coins);
 
         static void LogOut()
         {

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using System.IO.Compression;
+using System.Text;
 using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
@@ -11,8 +11,7 @@ public sealed class RestoreTests : IDisposable
     private readonly GameScene _scene = new();
     private readonly LocalServer _server = new();
 
-    /// <summary>The file with the versions of the backup that the player's folder descends from.</summary>
-    private static string VersionsPath => Path.Combine(VEPlayerData.SessionPath, $"backups_{Backend.Identity}");
+    private static string VersionsPath => Path.Combine(VEPlayerData.SessionPath, "versions");
 
     public void Dispose()
     {
@@ -58,7 +57,7 @@ public sealed class RestoreTests : IDisposable
             File.Delete(Path.Combine(folder, "data.dat"));
         }
         if (since == "logged out at another server")
-            File.WriteAllText(Path.Combine(folder, "backed_up_on"), "another");
+            BackupArchive.Compress(folder, isFinal: true);
         if (since == "lost the record")
             Directory.Delete(folder, recursive: true);
 
@@ -72,56 +71,80 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData("a newer one", 1, false, "elsewhere")]
-    [InlineData("an older one, after the server was restored", -1, false, "here")]
-    [InlineData("a newer one, for a folder that is also used on another server", 1, true, "elsewhere")]
-    public void AnotherBackupReplacesOnlyWhatItMay(string backup, int days, bool isShared, string expected)
+    [InlineData(false, true, null, "elsewhere")]
+    [InlineData(true, true, 0, "here")]
+    [InlineData(true, true, 1, "elsewhere")]
+    [InlineData(false, false, 0, "here")]
+    [InlineData(false, false, 1, "elsewhere")]
+    public void OnlyABackupThatContainsEverythingReplacesAFolderUnasked(bool hasPlayed, bool descends, int? choice, string expected)
     {
-        var folder = PlayAndLogOut();
-        if (isShared)
-            new KnownServer("another").SetFolder("guest", Path.GetFileName(folder));
-        UploadFromElsewhere(DateTime.Now.AddDays(days));
+        PlayAndLogOut();
+        UploadFromElsewhere("elsewhere", descends);
+        if (hasPlayed)
+        {
+            _scene.Finish(VEPlayerData.LoadPlayerData());
+            VEPlayerData.UnloadPlayerData();
+        }
 
-        _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
+        RestoreAndAnswer(choice);
+
         _scene.Finish(VEPlayerData.LoadPlayerData());
-
-        Assert.True(expected == VEPlayerData.Name, backup);
-        Assert.Equal(isShared, folder != VEPlayerData.SessionPath);
-        Assert.Equal(isShared ? "here" : expected, RecordFile.Read<VEData>(Path.Combine(folder, "data.dat"))!.name);
+        Assert.Equal(expected, VEPlayerData.Name);
+        var aside = Assert.Single(Directory.GetDirectories(Path.Combine(Folders.Data, "players_data", "replaced")));
+        Assert.NotEqual(expected, RecordFile.Read<VEData>(Path.Combine(aside, "data.dat"))!.name);
+        // What was kept descends from both, so nobody is asked again.
+        _scene.Finish(VEPlayerData.BackingUpGameData(show_success: false, endsSession: true));
+        VEPlayerData.UnloadPlayerData();
+        RestoreAndAnswer(null);
     }
 
     [Fact]
-    public void ARestoredFolderGivesWayToTheNextBackup()
+    public void AFolderThatIsAlsoUsedOnAnotherServerStaysThere()
     {
-        PlayAndLogOut();
-        for (var day = 1; day <= 2; day++)
-        {
-            UploadFromElsewhere(DateTime.Now.AddDays(day), $"day {day}");
-            _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
-        }
+        var folder = PlayAndLogOut();
+        new KnownServer("another").SetFolder("guest", Path.GetFileName(folder));
+        UploadFromElsewhere("elsewhere", descends: true);
+
+        RestoreAndAnswer(null);
         _scene.Finish(VEPlayerData.LoadPlayerData());
 
-        Assert.Equal("day 2", VEPlayerData.Name);
+        Assert.Equal("elsewhere", VEPlayerData.Name);
+        Assert.NotEqual(folder, VEPlayerData.SessionPath);
+        Assert.Equal("here", RecordFile.Read<VEData>(Path.Combine(folder, "data.dat"))!.name);
+    }
+
+    [Fact]
+    public void AFolderAndABackupOfEarlierVersionsOfTheGameAreComparedToo()
+    {
+        var folder = PlayAndLogOut();
+        var version = FolderVersions.Read(folder)[^1];
+        File.Delete(VersionsPath);
+        File.WriteAllText(Path.Combine(folder, $"backups_{Backend.Identity}"), $"{new string('0', 64)} {version}");
+        File.WriteAllText(Path.Combine(folder, "backed_up_on"), Backend.Identity);
+        var elsewhere = Path.Combine(Folders.Data, "elsewhere");
+        AtomicFile.Write(Path.Combine(elsewhere, "backups_host:other"), Encoding.UTF8.GetBytes(version));
+        UploadFromElsewhere("elsewhere", descends: false);
+
+        RestoreAndAnswer(null);
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        Assert.Equal("elsewhere", VEPlayerData.Name);
     }
 
     [Fact]
     public void ABackupOfUnknownOriginIsOnlyReplacedIfThePlayerWantsThat()
     {
         PlayAndLogOut();
-        UploadFromElsewhere(DateTime.Now.AddDays(-1));
-        // Older versions have not stored what a folder descends from.
-        File.Delete(VersionsPath);
+        UploadFromElsewhere("elsewhere", descends: false);
         _scene.Finish(VEPlayerData.LoadPlayerData());
 
         var backup = VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
         AnswerQuestion(0, () => !backup.IsRunning);
 
-        var replaced = Assert.Single(Directory.GetFiles(Path.Combine(Folders.Data, "players_data", "replaced")));
-        using (var archive = ZipFile.OpenRead(replaced))
-            archive.GetEntry("data.dat")!.ExtractToFile(Path.Combine(Folders.Data, "replaced.dat"));
-        Assert.Equal("elsewhere", RecordFile.Read<VEData>(Path.Combine(Folders.Data, "replaced.dat"))!.name);
+        var replaced = Assert.Single(Directory.GetDirectories(Path.Combine(Folders.Data, "players_data", "replaced")));
+        Assert.Equal("elsewhere", RecordFile.Read<VEData>(Path.Combine(replaced, "data.dat"))!.name);
         Directory.Delete(VEPlayerData.SessionPath, recursive: true);
-        _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
+        RestoreAndAnswer(null);
         _scene.Finish(VEPlayerData.LoadPlayerData());
         Assert.Equal("here", VEPlayerData.Name);
     }
@@ -146,9 +169,10 @@ public sealed class RestoreTests : IDisposable
     {
         Scene.Register(Authentication.SceneName, () => { });
         var folder = PlayAndLogOut();
-        UploadFromElsewhere(DateTime.Now.AddDays(1));
+        UploadFromElsewhere("elsewhere", descends: true);
         _scene.Finish(VEPlayerData.LoadPlayerData());
-        File.WriteAllText(folder + ".unpacking", "in the way");
+        File.WriteAllText(folder + ".restored", "in the way");
+        _scene.ExpectError("A player's folder could not be");
 
         VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
         AnswerQuestion(1, () => Scene.Current == Authentication.SceneName);
@@ -196,22 +220,6 @@ public sealed class RestoreTests : IDisposable
         Assert.False(VEPlayerData.HasRestoredRecord);
     }
 
-    [Fact]
-    public void FailedUploadsKeepTheConfirmedVersionAndOnlyTheLatestTries()
-    {
-        Startup.Run();
-        _scene.Finish(VEPlayerData.LoadPlayerData());
-        string[] tries = ["confirmed", .. Enumerable.Range(1, 16).Select(number => $"try{number}")];
-        File.WriteAllText(VersionsPath, string.Join(' ', tries));
-        var backup = VEPersistent.instance.StartTask(VEPlayerData.BackingUpGameData(show_success: false));
-        while (backup.IsRunning && !Script.IsShown(nameof(PanelPopupOk)))
-            _scene.Run(0.1);
-
-        var kept = File.ReadAllText(VersionsPath).Split(' ');
-        Assert.Equal(["confirmed", .. tries[2..]], kept[..^1]);
-        Assert.DoesNotContain(kept[^1], tries);
-    }
-
     private string PlayAndLogOut()
     {
         Startup.Run();
@@ -222,19 +230,38 @@ public sealed class RestoreTests : IDisposable
         return VEPlayerData.SessionPath;
     }
 
-    /// <summary>Replaces the backup by one that another computer has made.</summary>
-    private static void UploadFromElsewhere(DateTime time, string name = "elsewhere")
+    /// <summary>Replaces the backup by one that another computer has made, from this one or from an older one.</summary>
+    private static void UploadFromElsewhere(string name, bool descends)
     {
         var folder = Path.Combine(Folders.Data, "elsewhere");
         var record = VEPlayerDataGenerator.Blank();
         record.name = name;
         AtomicFile.Write(Path.Combine(folder, "data.dat"), Records.EncodeLZ4(record));
-        File.SetLastWriteTime(Path.Combine(folder, "data.dat"), time);
+        if (descends)
+            File.Copy(VersionsPath, Path.Combine(folder, "versions"));
         var upload = VES3.CreatePutRequest(
             ObjectBucket.PlayerData, VES3.BackupKey(Authentication.SessionId), BackupArchive.Compress(folder)!);
-        upload.Replaces = File.ReadAllText(VersionsPath).Split(' ');
+        upload.Replaces = FolderVersions.Read(VEPlayerData.SessionPath);
         Task.Run(upload.Send).Wait();
         Assert.Null(upload.Error);
+    }
+
+    /// <summary>Continues with the newer copy, as after a login, and answers the question which one to keep.</summary>
+    /// <param name="choice">The number of the answer; null if there must be no question.</param>
+    private void RestoreAndAnswer(int? choice)
+    {
+        var isRestored = false;
+        var restoring = VEPlayerData.RestoreGameData(Authentication.SessionId, () => isRestored = true);
+        if (choice is { } answer)
+        {
+            VEPersistent.instance.StartTask(restoring);
+            AnswerQuestion(answer, () => isRestored);
+        }
+        else
+        {
+            _scene.Finish(restoring);
+        }
+        Assert.True(isRestored);
     }
 
     /// <summary>Answers the question which version to keep, then runs the game until a condition holds.</summary>

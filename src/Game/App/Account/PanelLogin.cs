@@ -58,6 +58,7 @@ public sealed class PanelLogin : PanelAccountDialog
             yield break;
         }
         var error = login.Result.Error?.Code ?? ServiceErrorCode.ServerFailed;
+        Authentication.Current!.OnUserRefused(name);
         var reason = AccountMessages.Describe(error);
         if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.IsKnownUser(name))
             reason += $"\n{VELocalization.Get("account_missing")}";
@@ -68,6 +69,7 @@ public sealed class PanelLogin : PanelAccountDialog
     {
         var scene = Authentication.Current!;
         var isRestored = false;
+        Authentication.TakeFolderOfName(account.SessionId, account.UserName ?? "");
         yield return Run(VEPlayerData.RestoreGameData(account.SessionId, () => isRestored = true));
         if (!isRestored)
         {

@@ -64,6 +64,8 @@ public sealed class PanelSignup : PanelAccountDialog
     private IEnumerator<Wait> SignUp(string name, string password, string email)
     {
         AccountMessages.ShowProgress("signup_running");
+        if (Authentication.Current is { } start)
+            yield return Run(start.ReturnToLostAccount(name));
         var signup = Backend.Accounts.AddUserNameAsync(name, password, email);
         yield return Wait.For(signup);
         if (signup.Result.Failed)

@@ -4,169 +4,186 @@ using System.IO.Compression;
 namespace Quorvanel;
 
 /// <summary>
-/// Compresses a player's folder into a zip file, and restores it. What is replaced is put aside in the folder "replaced". All
-/// methods are thread-safe.
+/// Compresses a player's folder into a zip file, and replaces the folder by such a backup. What is not kept is put aside in the
+/// folder "replaced". All methods are thread-safe.
 /// </summary>
 public static class BackupArchive
 {
     private const long MaxContentBytes = 2L << 30;
-    private const string UnpackingExtension = ".unpacking", RestoredExtension = ".restored";
+    private const string UnpackedExtension = ".unpacking", RestoredExtension = ".restored";
 
     /// <summary>
-    /// Creates an archive of a folder. An entry's name is the file's
-    /// path within the folder. Returns null if the folder can't be read.
+    /// Creates an archive of a folder, which becomes a new version of it. An entry's name is the file's path within the folder, and
+    /// its time is in UTC. Returns null if the folder can't be read or written.
     /// </summary>
-    public static byte[]? Compress(string folder)
+    /// <param name="folder">The path of the player's folder.</param>
+    /// <param name="isFinal">Whether the folder does not change from now on.</param>
+    public static byte[]? Compress(string folder, bool isFinal = false)
     {
-        try
+        using var bytes = new MemoryStream();
+        return Try(Create) ? bytes.ToArray() : null;
+
+        void Create()
         {
-            using var bytes = new MemoryStream();
             using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
             {
                 foreach (var file in FilesIn(folder))
-                    archive.CreateEntryFromFile(file, Path.GetRelativePath(folder, file).Replace('\\', '/'));
+                    AddFile(archive, file, Path.GetRelativePath(folder, file).Replace('\\', '/'));
             }
-            return bytes.ToArray();
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The player's folder could not be compressed: {problem.Message}");
-            return null;
+            // The version is stored before it is sent, because the response may get lost.
+            FolderVersions.Add(folder, [RequestSigner.Hash(bytes.GetBuffer().AsSpan(0, (int)bytes.Length))]);
+            if (isFinal)
+                FolderVersions.MarkUnchanged(folder);
         }
     }
 
+    /// <summary>Returns where the backup of a folder is unpacked.</summary>
+    public static string UnpackedPath(string folder) => folder + UnpackedExtension;
+
     /// <summary>
-    /// Replaces a folder by the content of an archive. If any part of the archive is damaged, the folder stays as it was. If the
-    /// folder has lost its record, all files in it that are missing in the archive or newer are kept.
+    /// Unpacks a version of a folder to its <see cref="UnpackedPath"/>. Returns false if any part of the archive is damaged.
     /// </summary>
-    public static bool Restore(byte[] archive, string folder) => Try(() =>
+    public static bool Unpack(byte[] archive, string version, string folder)
     {
-        var unpacked = folder + UnpackingExtension;
-        if (!Extract(archive, unpacked))
-            return false;
+        var unpacked = UnpackedPath(folder);
+        var isSound = Try(() =>
+        {
+            Remove(unpacked);
+            Extract(archive, unpacked);
+            FolderVersions.Add(unpacked, [version]);
+            FolderVersions.MarkUnchanged(unpacked);
+        });
+        if (!isSound)
+            Try(() => Remove(unpacked));
+        return isSound;
+    }
+
+    /// <summary>
+    /// Replaces a folder by an unpacked backup. If the folder has lost its record, its other files are kept: all of them if the
+    /// folder is newer, otherwise those that the backup lacks.
+    /// </summary>
+    /// <param name="folder">The path of the player's folder, if there is one.</param>
+    /// <param name="unpacked">The path of the unpacked backup.</param>
+    /// <param name="isNewer">Whether the backup descends from the folder, so that the latter need not be kept for long.</param>
+    public static bool Replace(string folder, string unpacked, bool isNewer = true) => Try(() =>
+    {
+        if (!isNewer)
+            FolderVersions.MarkChanged(folder);
+        var versions = FolderVersions.Read(folder);
         if (Directory.Exists(folder) && !File.Exists(Path.Combine(folder, VEPlayerData.RecordFileName)))
         {
-            CopyNewerFiles(folder, unpacked);
+            CopyFiles(folder, unpacked, overwrite: FolderVersions.DescendsFrom(folder, unpacked));
             AtomicFile.Write(Path.Combine(unpacked, VEPlayerData.RestoredNoteName), []);
+            FolderVersions.MarkChanged(unpacked);
         }
+        FolderVersions.Add(unpacked, versions);
         // A folder of this name is complete, so a restoration that is interrupted from here on is finished at the next start.
         AtomicFile.MoveFolder(unpacked, folder + RestoredExtension);
-        Replace(folder);
-        return true;
+        FinishRestoration(folder);
+    });
+
+    /// <summary>Puts the unpacked backup of a folder aside. The folder then descends from both.</summary>
+    public static bool Refuse(string folder) => Try(() =>
+    {
+        var unpacked = UnpackedPath(folder);
+        var versions = FolderVersions.Read(unpacked);
+        FolderVersions.MarkChanged(unpacked);
+        PutAside(unpacked, Path.GetFileName(folder));
+        FolderVersions.Add(folder, versions);
     });
 
     /// <summary>Finishes the restorations that were interrupted when the game was stopped.</summary>
     /// <param name="players">The folder that contains those of all players.</param>
     public static void FinishRestorations(string players) => Try(() =>
     {
-        if (Directory.Exists(players))
-            Array.ForEach(Directory.GetDirectories(players, $"*{RestoredExtension}"), path => Replace(path[..^RestoredExtension.Length]));
-        return true;
+        if (!Directory.Exists(players))
+            return;
+        Array.ForEach(Directory.GetDirectories(players, $"*{UnpackedExtension}"), Remove);
+        foreach (var restored in Directory.GetDirectories(players, $"*{RestoredExtension}"))
+            FinishRestoration(restored[..^RestoredExtension.Length]);
     });
 
-    /// <summary>Stores the archive that a folder replaces.</summary>
-    public static bool PutAside(byte[] archive, string folder) => Try(() =>
-    {
-        AtomicFile.Write($"{PlaceAside(folder)}.zip", archive);
-        return true;
-    });
-
-    /// <summary>Returns when a file in the archive was last changed, in the time zone of the computer that created it.</summary>
-    public static DateTime TimeOf(byte[] archive)
+    private static bool Try(Action change)
     {
         try
         {
-            using var zip = new ZipArchive(new MemoryStream(archive));
-            return zip.Entries.Max(entry => entry.LastWriteTime.DateTime);
+            change();
+            return true;
         }
-        catch (Exception problem) when (problem is InvalidDataException or InvalidOperationException)
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            return default;
+            Log.Error($"A player's folder could not be backed up or restored: {problem.Message}");
+            return false;
         }
     }
-
-    /// <summary>Whether all files in an archive are older than a time. The format is exact to two seconds.</summary>
-    public static bool IsOlderThan(DateTime time, byte[] archive) =>
-        TimeOf(archive) is var latest && latest != default && latest.AddSeconds(2) < time;
 
     /// <summary>Returns the files in a folder, except for those that were not written to their end.</summary>
     private static IEnumerable<string> FilesIn(string folder) => Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
         .Where(file => !file.EndsWith(AtomicFile.UnfinishedExtension, StringComparison.Ordinal));
 
-    private static bool Try(Func<bool> change)
+    private static void AddFile(ZipArchive archive, string path, string name)
     {
-        try
-        {
-            return change();
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"A player's folder could not be replaced: {problem.Message}");
-            return false;
-        }
+        var entry = archive.CreateEntry(name);
+        // The format has no other years.
+        if (File.GetLastWriteTimeUtc(path) is { Year: > 1980 and < 2107 } time)
+            entry.LastWriteTime = time;
+        using var content = entry.Open();
+        using var file = File.OpenRead(path);
+        file.CopyTo(content);
     }
 
-    private static bool Extract(byte[] bytes, string folder)
+    private static void Extract(byte[] bytes, string folder)
     {
-        Remove(folder);
-        try
+        var root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        using var archive = new ZipArchive(new MemoryStream(bytes));
+        if (archive.Entries.Sum(entry => (double)(ulong)entry.Length) > MaxContentBytes)
+            throw new InvalidDataException("The backup is too large.");
+        foreach (var entry in archive.Entries.Where(entry => entry.Name != ""))
         {
-            using var archive = new ZipArchive(new MemoryStream(bytes));
-            if (archive.Entries.Sum(entry => (double)(ulong)entry.Length) > MaxContentBytes)
-                throw new InvalidDataException("It is too large.");
-            // This call throws if the name of an entry leads out of the folder.
-            archive.ExtractToDirectory(folder);
-            foreach (var entry in archive.Entries.Where(entry => entry.Name != ""))
-                CheckSum(entry, Path.Combine(folder, entry.FullName));
-            var record = File.ReadAllBytes(Path.Combine(folder, VEPlayerData.RecordFileName));
-            if (Records.TryDecode<VEData>(record, "The record of a backup", out _))
-                return true;
+            // Notes of earlier versions have colons in their names, which Windows refuses.
+            var path = Path.GetFullPath(root + entry.FullName.Replace(':', '_'));
+            if (!path.StartsWith(root, StringComparison.Ordinal))
+                throw new InvalidDataException($"{entry.FullName} leads out of the folder.");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            entry.ExtractToFile(path);
+            // The zip reader does not validate checksums by itself.
+            if (SharpCompress.Crypto.Crc32Stream.Compute(File.ReadAllBytes(path)) != entry.Crc32)
+                throw new InvalidDataException($"{entry.Name} is damaged.");
+            File.SetLastWriteTimeUtc(path, entry.LastWriteTime.DateTime);
         }
-        catch (Exception problem) when (problem is InvalidDataException or IOException or ArgumentException)
-        {
-            Log.Warning($"A backup is refused: {problem.Message}");
-        }
-        Remove(folder);
-        return false;
+        if (!Records.TryDecode<VEData>(File.ReadAllBytes(Path.Combine(folder, VEPlayerData.RecordFileName)), "The record of a backup", out _))
+            throw new InvalidDataException("The record is damaged.");
     }
 
-    /// <summary>Validates a file's checksum, which the zip reader does not do by itself.</summary>
-    private static void CheckSum(ZipArchiveEntry entry, string file)
-    {
-        if (SharpCompress.Crypto.Crc32Stream.Compute(File.ReadAllBytes(file)) != entry.Crc32)
-            throw new InvalidDataException($"{entry.Name} is damaged.");
-    }
-
-    private static void CopyNewerFiles(string from, string to)
+    private static void CopyFiles(string from, string to, bool overwrite)
     {
         foreach (var file in FilesIn(from))
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            if (!File.Exists(copy) || File.GetLastWriteTimeUtc(copy) < File.GetLastWriteTimeUtc(file))
+            if (overwrite || !File.Exists(copy))
                 AtomicFile.Write(copy, File.ReadAllBytes(file));
         }
     }
 
-    private static void Replace(string folder)
+    private static void FinishRestoration(string folder)
     {
         if (Directory.Exists(folder))
-            AtomicFile.MoveFolder(folder, PlaceAside(folder));
+            PutAside(folder, Path.GetFileName(folder));
         AtomicFile.MoveFolder(folder + RestoredExtension, folder);
     }
 
     /// <summary>
-    /// Returns a free path for a folder that is replaced. Of those that have not changed since their backup, only the last is kept:
-    /// a player who uses two computers would fill the disk with them.
+    /// Moves a folder to "replaced". Of those that have not changed since their backup, only the last is kept: a player who uses two
+    /// computers would fill the disk with them.
     /// </summary>
-    private static string PlaceAside(string folder)
+    private static void PutAside(string folder, string name)
     {
-        var aside = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(folder)!, "replaced")).FullName;
-        var path = Path.Combine(aside, Path.GetFileName(folder));
-        if (File.Exists(Path.Combine(folder, VEPlayerData.BackupNoteName)))
+        var path = Path.Combine(Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(folder)!, "replaced")).FullName, name);
+        if (FolderVersions.IsUnchanged(folder))
             Remove(path);
         else
             path += $" {DateTime.Now.ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture)}";
-        return path;
+        AtomicFile.MoveFolder(folder, path);
     }
 
     private static void Remove(string folder)

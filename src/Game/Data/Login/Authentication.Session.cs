@@ -102,18 +102,22 @@ public sealed partial class Authentication
     public static void OnPlayerSignup(string user)
     {
         ChooseFolder(SessionId, takesLeft: true);
-        LeaveToNextGuest(SessionId);
-        var present = Server.FolderOf(SessionId);
-        if (Server[AccountPreference + user.ToLowerInvariant()] is { } lost && lost != present && VEPlayerData.HasRecord(lost))
-        {
-            // The name was free, so the server has lost the account that had it. Its player goes on with the folder of that account, and
-            // the next guest with the present one. If that is being played, it is the other way round.
-            var (own, left) = VEPlayerData.IsLoaded ? (present, lost) : (lost, present);
-            Server.SetFolder(SessionId, own);
-            if (Server[SESSION_ID_GUEST] is { } guest && Server.FolderOf(guest) == null)
-                Server.SetFolder(guest, left);
-        }
+        var lost = SessionOf(user);
         OnPlayerLogin(user, SessionId);
+        // The name was free, so the server has lost the account that had it. What it leads to is not lost: the next guest gets it.
+        if (lost != null && lost != SessionId)
+            LeaveToGuest(lost);
+    }
+
+    /// <summary>
+    /// Gives an account the folder of another one that had its name on this server, and that the server must have lost.
+    /// </summary>
+    public static void TakeFolderOfName(string session_id, string user)
+    {
+        if (Server.FolderOf(session_id) != null || SessionOf(user) is not { } lost)
+            return;
+        Server.SetFolder(session_id, Server.FolderOf(lost));
+        Server.SetFolder(lost, null);
     }
 
     public static void OnPlayerLogin(string user, string session_id)
@@ -131,10 +135,7 @@ public sealed partial class Authentication
     {
         VEPlayerData.UnloadPlayerData();
         LeaveToNextGuest(Server[SESSION_ID_AUTH]);
-        // After a server was reset, this account may have no name. Its player goes on as the guest, unless there is another one: then
-        // the old name still leads to the player.
-        if (Status != AuthenticationStatus.Guest || (Server[SESSION_ID_GUEST] is { } guest && Server.FolderOf(guest) != null))
-            Server[SESSION_ID_AUTH] = null;
+        Server[SESSION_ID_AUTH] = null;
         Server[SESSION_IGNORE] = "0";
         Preferences.SaveNow();
         Enter(_sessionId, null, AuthenticationStatus.Offline);
@@ -153,6 +154,24 @@ public sealed partial class Authentication
         if (named != null && named.Equals(Server[SESSION_ID_GUEST] ?? named, StringComparison.OrdinalIgnoreCase))
             Server[SESSION_ID_GUEST] = NewId();
     }
+
+    /// <summary>
+    /// Makes the session of an account that the server has lost that of its guest, unless another guest has played there. The name of
+    /// the account still leads to it in any case.
+    /// </summary>
+    private static void LeaveToGuest(string lost)
+    {
+        if (Server[SESSION_ID_GUEST] is { } guest && Server.FolderOf(guest) != null)
+            return;
+        Server[SESSION_ID_GUEST] = lost;
+        if (Server[SESSION_ID_AUTH] == lost)
+            Server[SESSION_ID_AUTH] = null;
+        Preferences.SaveNow();
+    }
+
+    /// <summary>Returns the session that an account of that name had on the present server; null if this machine has nothing of it.</summary>
+    private static string? SessionOf(string user) =>
+        Server[AccountPreference + user.ToLowerInvariant()] is { } folder && VEPlayerData.HasRecord(folder) ? Server.SessionOf(folder) : null;
 
     private static void Enter(string? session_id, string? user, AuthenticationStatus status)
     {

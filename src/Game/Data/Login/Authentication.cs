@@ -19,6 +19,7 @@ public sealed partial class Authentication : VEComponent
 
     private AccountInfo? _account;
     private ServiceError? _failure;
+    private string? _triedUser;
     private bool _isLeaving;
     private GameTask? _opening, _openingLate;
 
@@ -72,8 +73,30 @@ public sealed partial class Authentication : VEComponent
             Log.Warning($"The login has failed: {_failure?.Message}");
             yield break;
         }
+        if (response.Account.UserName == null && IsSessionOfNamedAccount)
+            LeaveToGuest(SessionId);
         TitleData.Apply(response.TitleData);
         CloudTableManager.InitCloudTable();
+    }
+
+    /// <summary>Called when the server refuses a user name. The next sign-up continues with that account, if the server has lost it.</summary>
+    public void OnUserRefused(string user) => _triedUser = SessionOf(user) == null ? _triedUser : user;
+
+    /// <summary>
+    /// Called before a sign-up. If the server has lost the account that had this name, or one that the player has tried before, it
+    /// gives the old session an account without a name, which leads to everything that the player had.
+    /// </summary>
+    public IEnumerator<Wait> ReturnToLostAccount(string user)
+    {
+        OnUserRefused(user);
+        if (_triedUser == null || SessionOf(_triedUser) is not { } lost || lost == SessionId)
+            yield break;
+        Enter(lost, null, AuthenticationStatus.Offline);
+        yield return StartTask(LogIn());
+        if (_account is { UserName: null })
+            yield break;
+        ChooseSession();
+        yield return StartTask(LogIn());
     }
 
     private IEnumerator<Wait> Begin()
@@ -185,10 +208,12 @@ public sealed partial class Authentication : VEComponent
     /// </summary>
     private IEnumerator<Wait> AsGuest(Action goOn)
     {
-        if (_account is not { UserName: null })
+        // A sign-up may have failed with another account than the guest's.
+        ChooseSession();
+        if (_account is not { UserName: null } || _account.SessionId != SessionId)
         {
             _panel?.ShowInformation(VELocalization.Get("connecting"));
-            if (_account != null)
+            if (_account is { UserName: not null })
                 LeaveNamedAccount();
             yield return StartTask(LogIn());
             _panel?.SetRootInformationVisible(false);

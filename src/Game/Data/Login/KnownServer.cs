@@ -13,7 +13,7 @@ public sealed record KnownServer(string? Identity)
     public static KnownServer Own { get; } = new((string?)null);
 
     /// <summary>Whether a player has played on this server before.</summary>
-    public bool HasPlayers => FolderEntries.Any(name => name.Split(' ').ElementAtOrDefault(2) == Identity);
+    public bool HasPlayers => FolderEntries.Any(IsOwn);
 
     private static IEnumerable<string> FolderEntries =>
         Preferences.Names.Where(name => name.StartsWith(FolderPrefix, StringComparison.Ordinal));
@@ -35,6 +35,12 @@ public sealed record KnownServer(string? Identity)
     public string? FolderOf(string session_id) => this[FolderPrefix + session_id];
 
     public void SetFolder(string session_id, string? folder) => this[FolderPrefix + session_id] = folder;
+
+    /// <summary>Returns the id of a session that leads to a player's folder on this server; null if there is none.</summary>
+    public string? SessionOf(string? folder) =>
+        FolderEntries.FirstOrDefault(name => IsOwn(name) && Preferences.Get(name, "") == folder)?.Split(' ')[1];
+
+    private bool IsOwn(string entry) => entry.Split(' ').ElementAtOrDefault(2) == Identity;
 
     private string EntryOf(string name) => Identity == null ? name : $"{name} {Identity}";
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Quorvanel;
 
 /// <summary>Reads and writes important files of the player, and shows a message if that fails.</summary>
@@ -35,6 +37,8 @@ internal static class PlayerFile
             return null;
         }
     }
+
+    public static string? TryReadText(string path) => TryReadBytes(path) is { } text ? Encoding.UTF8.GetString(text) : null;
 
     /// <summary>
     /// Tells the player about a file that could not be read. A damaged file was renamed; any other is still there.

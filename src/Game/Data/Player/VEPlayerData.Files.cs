@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Quorvanel;
 
 /// <summary>Loads and saves the player's record.</summary>
@@ -12,8 +10,8 @@ public static partial class VEPlayerData
 
     private const int CoinsPerFurniture = 10;
 
-    /// <summary>The name of the file with the id that replaces the record's own on the present server, if there is one.</summary>
-    private static string IdentifyName => $"identify_{Backend.Identity}";
+    /// <summary>The file with the id that replaces the record's own on the present server, if there is one.</summary>
+    private static string IdentifyPath => Path.Combine(SessionPath, $"identify_{Backend.Identity?.Replace(':', '_')}");
 
     /// <summary>The file that the record was read from. It is only saved there, even if the session has changed.</summary>
     private static string? _recordPath;
@@ -56,7 +54,7 @@ public static partial class VEPlayerData
     public static bool HasRecord(string folder) => File.Exists(Path.Combine(PlayersPath, folder, RecordFileName));
 
     /// <summary>Whether a folder belongs to an account that has logged out, and whose owner probably logs in again.</summary>
-    public static bool HasLoggedOut(string folder) => File.Exists(Path.Combine(PlayersPath, folder, BackupNoteName));
+    public static bool HasLoggedOut(string folder) => FolderVersions.IsUnchanged(Path.Combine(PlayersPath, folder));
 
     /// <summary>
     /// Returns the name of the folder that was played last; null if there is none. Those of accounts that have logged out come
@@ -64,7 +62,8 @@ public static partial class VEPlayerData
     /// </summary>
     public static string? FindLatestFolder(Predicate<string> isWanted) =>
         !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
-            .Select(path => Path.GetFileName(path)).Where(folder => HasRecord(folder) && isWanted(folder))
+            // A name with an extension is that of a backup which is being restored.
+            .Select(path => Path.GetFileName(path)).Where(folder => !Path.HasExtension(folder) && HasRecord(folder) && isWanted(folder))
             .MaxBy(folder => (!HasLoggedOut(folder), File.GetLastWriteTimeUtc(Path.Combine(PlayersPath, folder, RecordFileName))));
 
     /// <summary>
@@ -92,7 +91,7 @@ public static partial class VEPlayerData
             yield break;
         }
         // From now on the folder changes, so it no longer matches its backup.
-        PlayerFile.TryDelete(Path.Combine(SessionPath, BackupNoteName));
+        PlayerFile.TryDelete(Path.Combine(SessionPath, FolderVersions.UnchangedName));
         PlayerFile.TryTouch(path);
         ForgetWithdrawnMode();
         RefundFurniture();
@@ -140,13 +139,6 @@ public static partial class VEPlayerData
             part.Forget?.Invoke();
     }
 
-    /// <summary>Reads a short text that is stored in the folder of a session; returns null if there is none.</summary>
-    private static string? ReadNote(string session_id, string name) =>
-        PlayerFile.TryReadBytes(Path.Combine(GetSessionPath(session_id), name)) is { } text ? Encoding.UTF8.GetString(text) : null;
-
-    private static void WriteNote(string session_id, string name, string text) =>
-        PlayerFile.TryWriteText(Path.Combine(GetSessionPath(session_id), name), text);
-
     private static bool WriteRecord(string path)
     {
         if (!PlayerFile.TryWrite(path, _data))
@@ -174,6 +166,9 @@ public static partial class VEPlayerData
         {
             if (exists)
                 PlayerFile.ReportUnreadable(path);
+            // The lost record has listed the maps.
+            if (Directory.Exists(Path.Combine(SessionPath, "maps")))
+                PlayerFile.TryWriteText(Path.Combine(SessionPath, RestoredNoteName), "");
             BeginRecord(path, VEPlayerDataGenerator.Blank());
             return;
         }
@@ -195,7 +190,9 @@ public static partial class VEPlayerData
         _recordPath = path;
         _data = data;
         VEDataRepair.Repair(_data);
-        Identify = ReadNote(Authentication.SessionId, IdentifyName) is var other && VEPath.IsPlainName(other) ? other : _data.identify;
+        // Earlier versions of the game have put a colon into some names, which Windows refuses.
+        var other = PlayerFile.TryReadText(IdentifyPath) ?? PlayerFile.TryReadText(IdentifyPath.Replace("identify_host_", "identify_host:"));
+        Identify = VEPath.IsPlainName(other) ? other : _data.identify;
     }
 
     /// <summary>

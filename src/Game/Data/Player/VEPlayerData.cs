@@ -19,7 +19,7 @@ public static partial class VEPlayerData
     public static void ReplaceIdentify(string identify)
     {
         Identify = identify;
-        WriteNote(Authentication.SessionId, IdentifyName, identify);
+        PlayerFile.TryWriteText(IdentifyPath, identify);
     }
 
     public static string Name { get => _data.name; set => Set(ref _data.name, value); }
