@@ -6,7 +6,7 @@ internal sealed class ObjectRefusedException(int status, string code, string mes
     public int Status => status;
     public string Code => code;
 
-    public static ObjectRefusedException Denied() => new(403, "AccessDenied", "This login has no access to it.");
+    public static ObjectRefusedException Denied() => new(403, ObjectErrors.AccessDenied, "This login has no access to it.");
 
     public static ObjectRefusedException Missing() => new(404, ObjectErrors.NoSuchKey, "There is no such object.");
 

@@ -45,6 +45,9 @@ public sealed partial class ObjectRequest
     /// <summary>Whether the request failed because there is no such object.</summary>
     public bool IsNotFound { get; private set; }
 
+    /// <summary>Whether the server refused the player, as after the password was reset on another computer.</summary>
+    public bool IsDenied { get; private set; }
+
     /// <summary>Whether an upload was refused because it would replace a version that it does not name.</summary>
     public bool IsOutdated { get; private set; }
 
@@ -70,6 +73,7 @@ public sealed partial class ObjectRequest
         if (_link is not { Http: { } http, Credentials: { } credentials } || _address == null)
         {
             Error = "Not logged in.";
+            IsDenied = _link.Http != null;
             return;
         }
         using var stall = new CancellationTokenSource(_stallTimeout);
@@ -85,6 +89,7 @@ public sealed partial class ObjectRequest
         {
             using var response = await http.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stall.Token);
             IsNotFound = response.StatusCode == HttpStatusCode.NotFound && response.ReasonPhrase == ObjectErrors.NoSuchKey;
+            IsDenied = response.StatusCode == HttpStatusCode.Forbidden && response.ReasonPhrase == ObjectErrors.AccessDenied;
             IsOutdated = response.StatusCode == HttpStatusCode.PreconditionFailed;
             if (!response.IsSuccessStatusCode)
             {
@@ -150,5 +155,5 @@ public sealed partial class ObjectRequest
 /// <summary>The storage's error codes that clients distinguish. They are also the reason phrase of the HTTP status.</summary>
 public static class ObjectErrors
 {
-    public const string NoSuchKey = "NoSuchKey";
+    public const string NoSuchKey = "NoSuchKey", AccessDenied = "AccessDenied";
 }

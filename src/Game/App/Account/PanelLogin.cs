@@ -58,9 +58,8 @@ public sealed class PanelLogin : PanelAccountDialog
             yield break;
         }
         var error = login.Result.Error?.Code ?? ServiceErrorCode.ServerFailed;
-        Authentication.Current!.OnUserRefused(name);
         var reason = AccountMessages.Describe(error);
-        if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.IsKnownUser(name))
+        if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.Current!.HasThingsOf(name))
             reason += $"\n{VELocalization.Get("account_missing")}";
         CorrectAfter(AccountMessages.ShowMessage("logon_error_4", reason), _input_password);
     }

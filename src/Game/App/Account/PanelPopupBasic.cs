@@ -58,7 +58,12 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     public static IEnumerator<Wait> DoLogoutWithBackup()
     {
         if (Authentication.Status == AuthenticationStatus.Authorized)
+        {
             yield return BackUp(show_success: false, endsSession: true);
+            // The server asks for the password again, before the player can log out.
+            if (Authentication.Status != AuthenticationStatus.Authorized)
+                yield break;
+        }
         yield return Run(DoLogout());
     }
 

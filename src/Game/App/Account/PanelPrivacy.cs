@@ -49,7 +49,9 @@ public sealed class PanelPrivacy : PanelAccountDialog
         PanelsManager.ShowUIPanel<PanelBlocking>();
         var request = VES3.CreateDeleteRequest(ObjectBucket.PlayerData, VES3.BackupKey(Authentication.SessionId));
         yield return Wait.For(request.Send());
-        if (request.Error != null)
+        if (request.IsDenied)
+            Authentication.LogInAgain();
+        else if (request.Error != null)
             AccountMessages.ShowMessage("erase_error", request.Error);
         else
             yield return Run(PanelPopupBasic.DoLogout());

@@ -36,6 +36,8 @@ public static partial class VEPlayerData
         yield return AccountMessages.Transfer(upload, caption, CompressedProgress);
         if (upload.IsOutdated)
             yield return VEPersistent.instance.StartTask(BackUpAfterOther(show_success, endsSession));
+        else if (upload.IsDenied)
+            Authentication.LogInAgain();
         else if (upload.Error != null)
             yield return AccountMessages.ShowError("back_error_2", upload.Error);
         else if (show_success)

@@ -11,7 +11,6 @@ public sealed partial class Authentication
     public const string SESSION_IGNORE = "ignore_authorize";
 
     private const string DevicePreference = "device_id";
-    private const string UserPreference = "user_name";
 
     /// <summary>The start of the names of preferences with the folder of the player who was last logged in by a user name.</summary>
     private const string AccountPreference = "account ";
@@ -22,9 +21,6 @@ public sealed partial class Authentication
     public static string SessionId => _sessionId ??= FindSessionId();
 
     public static string? UserName { get; private set; }
-
-    /// <summary>The name that was last used to log in to the present server.</summary>
-    public static string? LastUser => Server[UserPreference];
 
     public static AuthenticationStatus Status { get; private set; }
 
@@ -87,10 +83,6 @@ public sealed partial class Authentication
         Preferences.SaveNow();
     }
 
-    /// <summary>Whether an account of that name was used on this machine, on any server.</summary>
-    public static bool IsKnownUser(string user) => Preferences.Names.Any(name =>
-        $"{name} ".StartsWith($"{AccountPreference}{user.ToLowerInvariant()} ", StringComparison.Ordinal));
-
     public static void OnPlayerAnonymous()
     {
         Server[SESSION_IGNORE] = "1";
@@ -123,7 +115,6 @@ public sealed partial class Authentication
     public static void OnPlayerLogin(string user, string session_id)
     {
         Server[SESSION_ID_AUTH] = session_id;
-        Server[UserPreference] = user;
         Server[AccountPreference + user.ToLowerInvariant()] = Server.FolderOf(session_id);
         LeaveToNextGuest(session_id);
         Preferences.SaveNow();
@@ -171,7 +162,8 @@ public sealed partial class Authentication
 
     /// <summary>Returns the session that an account of that name had on the present server; null if this machine has nothing of it.</summary>
     private static string? SessionOf(string user) =>
-        Server[AccountPreference + user.ToLowerInvariant()] is { } folder && VEPlayerData.HasRecord(folder) ? Server.SessionOf(folder) : null;
+        Server[AccountPreference + user.ToLowerInvariant()] is { } folder && VEPlayerData.HasRecord(folder)
+            ? Server.FindOwner(KnownServer.FolderPrefix, folder) : null;
 
     private static void Enter(string? session_id, string? user, AuthenticationStatus status)
     {

@@ -34,6 +34,15 @@ public sealed partial class Authentication : VEComponent
         _current.StartTask(_current.Begin());
     }
 
+    /// <summary>
+    /// Called when the server no longer accepts the login to a named account, as after a new password. The player has to enter it.
+    /// </summary>
+    public static void LogInAgain()
+    {
+        ChooseSession();
+        Scene.Load(SceneName);
+    }
+
     /// <summary>Loads the player's data and changes the scene. Only the first call does anything.</summary>
     /// <param name="backsUp">Whether to create the first backup of an account that has just been given a name.</param>
     public void EnterLobbyScene(bool backsUp = false)
@@ -79,8 +88,17 @@ public sealed partial class Authentication : VEComponent
         CloudTableManager.InitCloudTable();
     }
 
-    /// <summary>Called when the server refuses a user name. The next sign-up continues with that account, if the server has lost it.</summary>
-    public void OnUserRefused(string user) => _triedUser = SessionOf(user) == null ? _triedUser : user;
+    /// <summary>
+    /// Returns whether this machine has the things of an account, whose name and password the server refuses. If it has lost the
+    /// account, the next sign-up continues with them.
+    /// </summary>
+    public bool HasThingsOf(string user)
+    {
+        if (SessionOf(user) == null)
+            return false;
+        _triedUser = user;
+        return true;
+    }
 
     /// <summary>
     /// Called before a sign-up. If the server has lost the account that had this name, or one that the player has tried before, it
@@ -88,7 +106,7 @@ public sealed partial class Authentication : VEComponent
     /// </summary>
     public IEnumerator<Wait> ReturnToLostAccount(string user)
     {
-        OnUserRefused(user);
+        HasThingsOf(user);
         if (_triedUser == null || SessionOf(_triedUser) is not { } lost || lost == SessionId)
             yield break;
         Enter(lost, null, AuthenticationStatus.Offline);
@@ -103,13 +121,15 @@ public sealed partial class Authentication : VEComponent
     {
         VEPlayerData.UnloadPlayerData();
         VEPlayerData.FinishRestorations();
+        var notice = HasLostPreferences ? "settings_lost"
+            : Preferences.WereRestored ? "settings_restored"
+            : Folders.Data != Folders.Shared ? "second_player" : null;
+        if (HasLostPreferences)
+            KnownServer.Recover(VEPlayerData.PlayerPaths);
         ChooseSession();
         // After the start, the loading screen fades out while the server responds.
         PanelsManager.HideAllUIPanelsExcep<PanelProgress>();
         _openingLate = StartTask(OpenScreenLate());
-        var notice = HasLostPreferences ? "settings_lost"
-            : Preferences.WereRestored ? "settings_restored"
-            : Folders.Data != Folders.Shared ? "second_player" : null;
         if (notice != null && !_hasNotified)
         {
             _hasNotified = true;
@@ -147,10 +167,11 @@ public sealed partial class Authentication : VEComponent
     /// <summary>Tells the player of a named account that the server refuses this device, and opens the dialog for the login.</summary>
     private IEnumerator<Wait> AskForPassword()
     {
+        var user = Server.FindOwner(AccountPreference, Server.FolderOf(SessionId));
         LeaveNamedAccount();
         yield return OpenScreen();
         _panel?.SetRootInformationVisible(false);
-        yield return AccountMessages.ShowMessage("login_again", LastUser);
+        yield return AccountMessages.ShowMessage("login_again", user);
         PanelsManager.ShowUIPanel<PanelLogin>();
     }
 

@@ -7,7 +7,10 @@ namespace Quorvanel;
 /// <param name="Identity">The identity that the server has proved; null for this machine's own server.</param>
 public sealed record KnownServer(string? Identity)
 {
-    private const string FolderPrefix = "folder ";
+    public const string FolderPrefix = "folder ";
+
+    /// <summary>The name of a file in each player's folder, with the entries that lead there.</summary>
+    private const string EntriesName = "accounts";
 
     /// <summary>The server that games on this machine start by themselves.</summary>
     public static KnownServer Own { get; } = new((string?)null);
@@ -36,9 +39,33 @@ public sealed record KnownServer(string? Identity)
 
     public void SetFolder(string session_id, string? folder) => this[FolderPrefix + session_id] = folder;
 
-    /// <summary>Returns the id of a session that leads to a player's folder on this server; null if there is none.</summary>
-    public string? SessionOf(string? folder) =>
-        FolderEntries.FirstOrDefault(name => IsOwn(name) && Preferences.Get(name, "") == folder)?.Split(' ')[1];
+    /// <summary>
+    /// Returns the session or the user name that leads to a player's folder on this server; null if there is none.
+    /// </summary>
+    /// <param name="prefix">The start of the names of the entries to search.</param>
+    /// <param name="folder">The name of the player's folder.</param>
+    public string? FindOwner(string prefix, string? folder) => Preferences.Names.LastOrDefault(name =>
+        name.StartsWith(prefix, StringComparison.Ordinal) && IsOwn(name) && Preferences.Get(name, "") == folder)?.Split(' ')[1];
+
+    /// <summary>Stores the entries that lead to a player's folder in the folder, where <see cref="Recover"/> finds them.</summary>
+    public static void NoteEntries(string path)
+    {
+        var folder = Path.GetFileName(path);
+        var sessions = FolderEntries.Where(name => Preferences.Get(name, "") == folder).Select(name => name.Split(' ')[1]).ToHashSet();
+        var entries = Preferences.Names.Select(name => (Name: name, Value: Preferences.Get(name, ""))).Where(entry =>
+            entry.Value == folder || entry.Name.StartsWith(Authentication.SESSION_ID_GUEST) && sessions.Contains(entry.Value));
+        PlayerFile.TryWriteText(Path.Combine(path, EntriesName), string.Join('\n', entries.Select(entry => $"{entry.Name}={entry.Value}")));
+    }
+
+    /// <summary>Restores the entries that lead to players' folders, after the preferences were lost.</summary>
+    public static void Recover(IEnumerable<string> paths)
+    {
+        foreach (var entry in paths.SelectMany(path => PlayerFile.TryReadText(Path.Combine(path, EntriesName))?.Split('\n') ?? []))
+        {
+            if (entry.Split('=') is [var name, var value])
+                Preferences.Set(name, value);
+        }
+    }
 
     private bool IsOwn(string entry) => entry.Split(' ').ElementAtOrDefault(2) == Identity;
 

@@ -26,6 +26,10 @@ public static partial class VEPlayerData
 
     private static string PlayersPath => Path.Combine(Folders.Data, "players_data");
 
+    /// <summary>The folders of all players on this machine. A name with an extension is that of a backup which is being restored.</summary>
+    public static IEnumerable<string> PlayerPaths =>
+        Directory.Exists(PlayersPath) ? Directory.GetDirectories(PlayersPath).Where(path => !Path.HasExtension(path)) : [];
+
     /// <summary>Returns the folder to which a session on the present server leads.</summary>
     /// <exception cref="ArgumentException">The id can't be the name of a folder.</exception>
     public static string GetSessionPath(string session_id) =>
@@ -61,9 +65,7 @@ public static partial class VEPlayerData
     /// after all others.
     /// </summary>
     public static string? FindLatestFolder(Predicate<string> isWanted) =>
-        !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
-            // A name with an extension is that of a backup which is being restored.
-            .Select(path => Path.GetFileName(path)).Where(folder => !Path.HasExtension(folder) && HasRecord(folder) && isWanted(folder))
+        PlayerPaths.Select(path => Path.GetFileName(path)).Where(folder => HasRecord(folder) && isWanted(folder))
             .MaxBy(folder => (!HasLoggedOut(folder), File.GetLastWriteTimeUtc(Path.Combine(PlayersPath, folder, RecordFileName))));
 
     /// <summary>
@@ -90,6 +92,7 @@ public static partial class VEPlayerData
             yield return PlayerFile.WaitUntilRead();
             yield break;
         }
+        KnownServer.NoteEntries(SessionPath);
         // From now on the folder changes, so it no longer matches its backup.
         PlayerFile.TryDelete(Path.Combine(SessionPath, FolderVersions.UnchangedName));
         PlayerFile.TryTouch(path);
