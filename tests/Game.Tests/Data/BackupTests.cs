@@ -93,8 +93,8 @@ public sealed class BackupTests : IDisposable
     }
 
     private bool Restore(byte[] archive, string folder) =>
-        BackupArchive.Unpack(archive, RequestSigner.Hash(archive), PathOf(folder))
-        && BackupArchive.Replace(PathOf(folder), BackupArchive.UnpackedPath(PathOf(folder)));
+        BackupArchive.Unpack(archive, PathOf(folder)) is { } unpacked
+        && BackupArchive.Replace(PathOf(folder), unpacked, RequestSigner.Hash(archive), isNewer: true);
 
     private static byte[] Zip(params (string Name, byte[] Bytes)[] files)
     {

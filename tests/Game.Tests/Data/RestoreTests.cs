@@ -62,7 +62,7 @@ public sealed class RestoreTests : IDisposable
             Directory.Delete(folder, recursive: true);
 
         var isRestored = false;
-        _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => isRestored = true));
+        _scene.Finish(VEPlayerData.RestoreGameData(new AccountInfo("", Authentication.SessionId, null, null), () => isRestored = true));
         PanelsManager.HideUIPanel<PanelPopupOk>();
         _scene.Finish(VEPlayerData.LoadPlayerData());
 
@@ -195,7 +195,7 @@ public sealed class RestoreTests : IDisposable
         foreach (var record in Directory.GetFiles(VEPlayerData.SessionPath, "data.dat*"))
             File.Delete(record);
 
-        _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => { }));
+        _scene.Finish(VEPlayerData.RestoreGameData(new AccountInfo("", Authentication.SessionId, null, null), () => { }));
         _scene.Finish(VEPlayerData.LoadPlayerData());
 
         var found = ThirdPartyMapsManager.GetMap(map.data.id)!.data;
@@ -251,7 +251,7 @@ public sealed class RestoreTests : IDisposable
     private void RestoreAndAnswer(int? choice)
     {
         var isRestored = false;
-        var restoring = VEPlayerData.RestoreGameData(Authentication.SessionId, () => isRestored = true);
+        var restoring = VEPlayerData.RestoreGameData(new AccountInfo("", Authentication.SessionId, null, null), () => isRestored = true);
         if (choice is { } answer)
         {
             VEPersistent.instance.StartTask(restoring);

@@ -59,8 +59,11 @@ public sealed class PanelLogin : PanelAccountDialog
         }
         var error = login.Result.Error?.Code ?? ServiceErrorCode.ServerFailed;
         var reason = AccountMessages.Describe(error);
-        if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.Current!.HasThingsOf(name))
+        if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.SessionOf(name) != null)
+        {
             reason += $"\n{VELocalization.Get("account_missing")}";
+            PanelsManager.GetUIPanel<PanelSignup>().FormerUser = name;
+        }
         CorrectAfter(AccountMessages.ShowMessage("logon_error_4", reason), _input_password);
     }
 
@@ -68,8 +71,7 @@ public sealed class PanelLogin : PanelAccountDialog
     {
         var scene = Authentication.Current!;
         var isRestored = false;
-        Authentication.TakeFolderOfName(account.SessionId, account.UserName ?? "");
-        yield return Run(VEPlayerData.RestoreGameData(account.SessionId, () => isRestored = true));
+        yield return Run(VEPlayerData.RestoreGameData(account, () => isRestored = true));
         if (!isRestored)
         {
             // Log back in to the previous account, whose folder the session still uses.

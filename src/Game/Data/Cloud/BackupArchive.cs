@@ -37,25 +37,15 @@ public static class BackupArchive
         }
     }
 
-    /// <summary>Returns where the backup of a folder is unpacked.</summary>
-    public static string UnpackedPath(string folder) => folder + UnpackedExtension;
-
-    /// <summary>
-    /// Unpacks a version of a folder to its <see cref="UnpackedPath"/>. Returns false if any part of the archive is damaged.
-    /// </summary>
-    public static bool Unpack(byte[] archive, string version, string folder)
+    /// <summary>Unpacks the backup of a folder beside it. Returns the path; null if any part of the archive is damaged.</summary>
+    public static string? Unpack(byte[] archive, string folder)
     {
-        var unpacked = UnpackedPath(folder);
-        var isSound = Try(() =>
-        {
-            Remove(unpacked);
-            Extract(archive, unpacked);
-            FolderVersions.Add(unpacked, [version]);
-            FolderVersions.MarkUnchanged(unpacked);
-        });
-        if (!isSound)
-            Try(() => Remove(unpacked));
-        return isSound;
+        var unpacked = folder + UnpackedExtension;
+        Try(() => Remove(unpacked));
+        if (Try(() => Extract(archive, unpacked)))
+            return unpacked;
+        Try(() => Remove(unpacked));
+        return null;
     }
 
     /// <summary>
@@ -64,43 +54,40 @@ public static class BackupArchive
     /// </summary>
     /// <param name="folder">The path of the player's folder, if there is one.</param>
     /// <param name="unpacked">The path of the unpacked backup.</param>
+    /// <param name="version">The version that was unpacked.</param>
     /// <param name="isNewer">Whether the backup descends from the folder, so that the latter need not be kept for long.</param>
-    public static bool Replace(string folder, string unpacked, bool isNewer = true) => Try(() =>
+    public static bool Replace(string folder, string unpacked, string version, bool isNewer) => Try(() =>
     {
-        if (!isNewer)
-            FolderVersions.MarkChanged(folder);
         var versions = FolderVersions.Read(folder);
-        if (Directory.Exists(folder) && !File.Exists(Path.Combine(folder, VEPlayerData.RecordFileName)))
+        var hasLostRecord = Directory.Exists(folder) && !File.Exists(Path.Combine(folder, VEPlayerData.RecordFileName));
+        if (hasLostRecord)
         {
-            CopyFiles(folder, unpacked, overwrite: FolderVersions.DescendsFrom(folder, unpacked));
+            CopyFiles(folder, unpacked, overwrite: versions.Contains(version));
+            VEPath.DeleteFile(Path.Combine(unpacked, FolderVersions.UnchangedName));
             AtomicFile.Write(Path.Combine(unpacked, VEPlayerData.RestoredNoteName), []);
-            FolderVersions.MarkChanged(unpacked);
         }
-        FolderVersions.Add(unpacked, versions);
+        FolderVersions.Add(unpacked, [.. versions.Where(other => other != version), version]);
+        if (!hasLostRecord)
+            FolderVersions.MarkUnchanged(unpacked);
         // A folder of this name is complete, so a restoration that is interrupted from here on is finished at the next start.
         AtomicFile.MoveFolder(unpacked, folder + RestoredExtension);
-        FinishRestoration(folder);
+        FinishRestoration(folder, isNewer);
     });
 
-    /// <summary>Puts the unpacked backup of a folder aside. The folder then descends from both.</summary>
-    public static bool Refuse(string folder) => Try(() =>
+    /// <summary>Puts an unpacked backup aside. The player's folder then descends from both.</summary>
+    public static bool Refuse(string folder, string unpacked, string version) => Try(() =>
     {
-        var unpacked = UnpackedPath(folder);
         var versions = FolderVersions.Read(unpacked);
-        FolderVersions.MarkChanged(unpacked);
-        PutAside(unpacked, Path.GetFileName(folder));
-        FolderVersions.Add(folder, versions);
+        PutAside(unpacked, Path.GetFileName(folder), isForLong: true);
+        FolderVersions.Add(folder, [.. versions, version]);
     });
 
     /// <summary>Finishes the restorations that were interrupted when the game was stopped.</summary>
     /// <param name="players">The folder that contains those of all players.</param>
     public static void FinishRestorations(string players) => Try(() =>
     {
-        if (!Directory.Exists(players))
-            return;
-        Array.ForEach(Directory.GetDirectories(players, $"*{UnpackedExtension}"), Remove);
-        foreach (var restored in Directory.GetDirectories(players, $"*{RestoredExtension}"))
-            FinishRestoration(restored[..^RestoredExtension.Length]);
+        if (Directory.Exists(players))
+            Array.ForEach(Directory.GetDirectories(players, $"*{RestoredExtension}"), path => FinishRestoration(path[..^RestoredExtension.Length]));
     });
 
     private static bool Try(Action change)
@@ -151,7 +138,7 @@ public static class BackupArchive
                 throw new InvalidDataException($"{entry.Name} is damaged.");
             File.SetLastWriteTimeUtc(path, entry.LastWriteTime.DateTime);
         }
-        if (!Records.TryDecode<VEData>(File.ReadAllBytes(Path.Combine(folder, VEPlayerData.RecordFileName)), "The record of a backup", out _))
+        if (!Records.TryDecode<VEData>(File.ReadAllBytes(root + VEPlayerData.RecordFileName), "The record of a backup", out _))
             throw new InvalidDataException("The record is damaged.");
     }
 
@@ -165,24 +152,24 @@ public static class BackupArchive
         }
     }
 
-    private static void FinishRestoration(string folder)
+    private static void FinishRestoration(string folder, bool isNewer = false)
     {
         if (Directory.Exists(folder))
-            PutAside(folder, Path.GetFileName(folder));
+            PutAside(folder, Path.GetFileName(folder), isForLong: !isNewer);
         AtomicFile.MoveFolder(folder + RestoredExtension, folder);
     }
 
     /// <summary>
-    /// Moves a folder to "replaced". Of those that have not changed since their backup, only the last is kept: a player who uses two
+    /// Moves a folder to "replaced". Of those that the player's folder descends from, only the last is kept: a player who uses two
     /// computers would fill the disk with them.
     /// </summary>
-    private static void PutAside(string folder, string name)
+    private static void PutAside(string folder, string name, bool isForLong)
     {
         var path = Path.Combine(Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(folder)!, "replaced")).FullName, name);
-        if (FolderVersions.IsUnchanged(folder))
-            Remove(path);
-        else
+        if (isForLong)
             path += $" {DateTime.Now.ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture)}";
+        else
+            Remove(path);
         AtomicFile.MoveFolder(folder, path);
     }
 

@@ -35,27 +35,40 @@ public static partial class VEPlayerData
         var caption = VELocalization.Get("backing", VEString.GetBytesReadable(archive.Length));
         yield return AccountMessages.Transfer(upload, caption, CompressedProgress);
         if (upload.IsOutdated)
-            yield return VEPersistent.instance.StartTask(BackUpAfterOther(show_success, endsSession));
+        {
+            var isKept = false;
+            yield return VEPersistent.instance.StartTask(ChooseNewer(Authentication.SessionId, staysHere => isKept = staysHere));
+            if (isKept)
+                yield return VEPersistent.instance.StartTask(BackingUpGameData(show_success, endsSession));
+            else if (!IsLoaded && !endsSession)
+                Scene.Load(Authentication.SceneName);
+        }
         else if (upload.IsDenied)
+        {
             Authentication.LogInAgain();
+        }
         else if (upload.Error != null)
+        {
             yield return AccountMessages.ShowError("back_error_2", upload.Error);
+        }
         else if (show_success)
+        {
             AccountMessages.ShowMessage("back_succ");
+        }
     }
 
     /// <summary>
     /// Called after a login, to continue with the newer one of the account's folder and its backup. The caller has shown the
     /// progress popup. Errors are shown to the player.
     /// </summary>
-    /// <param name="session_id">The session id of the account that is logged in at the server.</param>
+    /// <param name="account">The account that is logged in at the server.</param>
     /// <param name="restored">The callback that is called unless an error occurs, or the player closes the question.</param>
-    public static IEnumerator<Wait> RestoreGameData(string session_id, Action restored)
+    public static IEnumerator<Wait> RestoreGameData(AccountInfo account, Action restored)
     {
-        Authentication.ChooseFolder(session_id, takesLeft: false);
+        Authentication.ChooseFolder(account.SessionId, account.UserName ?? "");
         // If the record is damaged or missing, its copy replaces it.
-        ReadRecord(Path.Combine(GetSessionPath(session_id), RecordFileName));
-        return ChooseNewer(session_id, _ => restored());
+        ReadRecord(Path.Combine(GetSessionPath(account.SessionId), RecordFileName));
+        return ChooseNewer(account.SessionId, _ => restored());
     }
 
     /// <inheritdoc cref="BackupArchive.FinishRestorations"/>
@@ -63,28 +76,13 @@ public static partial class VEPlayerData
 
     public static void ForgetRestoredRecord() => PlayerFile.TryDelete(Path.Combine(SessionPath, RestoredNoteName));
 
-    /// <summary>Called when the server has a backup that the player's folder does not descend from, usually from another computer.</summary>
-    private static IEnumerator<Wait> BackUpAfterOther(bool show_success, bool endsSession)
-    {
-        var isKept = false;
-        yield return VEPersistent.instance.StartTask(ChooseNewer(Authentication.SessionId, staysHere => isKept = staysHere));
-        if (isKept)
-            yield return VEPersistent.instance.StartTask(BackingUpGameData(show_success, endsSession));
-        else if (!IsLoaded && !endsSession)
-            Scene.Load(Authentication.SceneName);
-    }
-
     /// <summary>
-    /// Downloads a session's backup, and replaces the player's folder by it if it is newer:
-    /// <list type="table">
-    /// <item><term>the folder descends from the backup</term><description>the folder stays</description></item>
-    /// <item><term>the backup descends from the folder</term><description>the backup replaces it</description></item>
-    /// <item><term>each has something that the other lacks</term><description>the player chooses, and the other one is put aside</description></item>
-    /// <item><term>the folder has no record</term><description>the backup replaces it, and files that only the folder has are kept</description></item>
-    /// </list>
+    /// Downloads the backup of a session, and compares it with the player's folder. If the folder descends from the backup, it stays.
+    /// If the backup descends from the folder as it is, it replaces the folder. Otherwise each has something that the other lacks: the
+    /// player chooses one, which from then on descends from both.
     /// </summary>
     /// <param name="session_id">The session id of the account that is logged in at the server.</param>
-    /// <param name="chosen">The callback for whether the folder stays. It is not called after an error, or if the player does not choose.</param>
+    /// <param name="chosen">The callback for whether the folder stays. It is not called after an error, or without an answer.</param>
     private static IEnumerator<Wait> ChooseNewer(string session_id, Action<bool> chosen)
     {
         var download = VES3.CreateGetRequest(ObjectBucket.PlayerData, VES3.BackupKey(session_id));
@@ -94,72 +92,61 @@ public static partial class VEPlayerData
             yield return AccountMessages.ShowError("downloading_data_error", download.Error);
             yield break;
         }
-        var folder = GetSessionPath(session_id);
+        var (folder, version) = (GetSessionPath(session_id), download.Version!);
         var hasRecord = HasRecord(folder);
-        if (download.IsNotFound || hasRecord && FolderVersions.Read(folder).Contains(download.Version))
+        if (download.IsNotFound || hasRecord && FolderVersions.Read(folder).Contains(version))
         {
             chosen(true);
             yield break;
         }
-
-        var unpacking = Task.Run(() => BackupArchive.Unpack(download.Data, download.Version!, folder));
+        var unpacking = Task.Run(() => BackupArchive.Unpack(download.Data, folder));
         yield return Wait.For(unpacking);
-        if (!unpacking.Result)
+        if (unpacking.Result is not { } unpacked)
         {
             yield return AccountMessages.ShowError("downloading_data_error_1");
             yield break;
         }
-        if (hasRecord && !FolderVersions.DescendsFrom(BackupArchive.UnpackedPath(folder), folder))
-            yield return VEPersistent.instance.StartTask(AskWhichToKeep(session_id, chosen));
-        else
-            yield return VEPersistent.instance.StartTask(ReplaceFolder(session_id, isNewer: true, () => chosen(false)));
-    }
 
-    private static IEnumerator<Wait> AskWhichToKeep(string session_id, Action<bool> chosen)
-    {
-        var folder = GetSessionPath(session_id);
-        var question = VELocalization.Get("backup_conflict", TimeOfRecord(folder), TimeOfRecord(BackupArchive.UnpackedPath(folder)));
-        int? choice = null;
-        yield return AccountMessages.Ask(question, "backup_here", "backup_there", answer => choice = answer);
-        if (choice == null)
-            yield break;
-        AccountMessages.ShowProgress("backuping");
-        if (choice == 1)
+        var isNewer = !hasRecord || FolderVersions.Read(unpacked).Contains(FolderVersions.GetUnchanged(folder));
+        bool? staysHere = isNewer ? false : null;
+        if (!isNewer)
         {
-            yield return VEPersistent.instance.StartTask(ReplaceFolder(session_id, isNewer: false, () => chosen(false)));
+            var question = VELocalization.Get("backup_conflict", TimeOfRecord(folder), TimeOfRecord(unpacked));
+            yield return AccountMessages.Ask(question, "backup_here", "backup_there", answer => staysHere = answer == 0);
+            if (staysHere == null)
+                yield break;
+            AccountMessages.ShowProgress("backuping");
+        }
+        if (staysHere == false)
+            folder = LeaveFolder(session_id);
+        var keeping = Task.Run(() => staysHere == true
+            ? BackupArchive.Refuse(folder, unpacked, version) : BackupArchive.Replace(folder, unpacked, version, isNewer));
+        yield return Wait.For(keeping);
+        if (!keeping.Result)
+        {
+            yield return AccountMessages.ShowError("downloading_data_error_1");
             yield break;
         }
-        var refusing = Task.Run(() => BackupArchive.Refuse(folder));
-        yield return Wait.For(refusing);
-        if (refusing.Result)
-            chosen(true);
-        else
-            yield return AccountMessages.ShowError("back_error_1");
+        KnownServer.NoteEntries(folder);
+        chosen(staysHere == true);
     }
 
     /// <summary>
-    /// Replaces the folder of a session by its unpacked backup. If other sessions lead to that folder, it stays as it is, and this
-    /// one gets a new folder: no server may change what the player has on another.
+    /// Unloads the player, and returns the folder that a session's backup may replace. If other sessions lead to the present one, it is
+    /// new: no server may change what the player has on another.
     /// </summary>
-    private static IEnumerator<Wait> ReplaceFolder(string session_id, bool isNewer, Action replaced)
+    private static string LeaveFolder(string session_id)
     {
         UnloadPlayerData();
         AtomicFile.Finish();
         var folder = GetSessionPath(session_id);
-        var unpacked = BackupArchive.UnpackedPath(folder);
         if (HasRecord(folder) && KnownServer.CountSessionsOf(Path.GetFileName(folder)) > 1)
         {
-            // Save where the session leads first: if the game is stopped in between, the next login restores the backup there.
+            // If the game is stopped before the folder is there, the next login restores the backup again.
             Backend.Server.SetFolder(session_id, Guid.NewGuid().ToString());
             Preferences.SaveNow();
-            folder = GetSessionPath(session_id);
         }
-        var replacing = Task.Run(() => BackupArchive.Replace(folder, unpacked, isNewer));
-        yield return Wait.For(replacing);
-        if (replacing.Result)
-            replaced();
-        else
-            yield return AccountMessages.ShowError("downloading_data_error_1");
+        return GetSessionPath(session_id);
     }
 
     private static string TimeOfRecord(string folder) => $"{File.GetLastWriteTime(Path.Combine(folder, RecordFileName)):yyyy-MM-dd HH:mm}";

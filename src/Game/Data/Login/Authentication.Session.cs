@@ -53,16 +53,22 @@ public sealed partial class Authentication
     public static void ChooseSession() => Enter(null, null, AuthenticationStatus.Offline);
 
     /// <summary>
-    /// Gives a session its folder before it is first played. A guest takes the latest one that no session leads to, as after all
-    /// preferences were lost. A server's first guest also takes one that is played on other servers. Otherwise the folder is new.
+    /// Gives a session its folder before it is first played. A named account takes that of the lost account which had its name. A guest
+    /// takes the latest folder that no session leads to; a server's first guest also one that is played on other servers. Otherwise the
+    /// folder is new.
     /// </summary>
-    public static void ChooseFolder(string session_id, bool takesLeft)
+    public static void ChooseFolder(string session_id, string? user = null)
     {
         if (Server.FolderOf(session_id) != null)
             return;
+        if (user != null && SessionOf(user) is { } lost)
+        {
+            MoveFolder(lost, session_id);
+            return;
+        }
         var isFirst = !Server.HasPlayers;
         var own = KnownServer.IsFolderInUse(session_id) ? NewId() : session_id;
-        var left = takesLeft && !VEPlayerData.HasRecord(own)
+        var left = user == null && !VEPlayerData.HasRecord(own)
             ? VEPlayerData.FindLatestFolder(folder =>
                 !KnownServer.IsFolderInUse(folder) || (isFirst && !VEPlayerData.HasLoggedOut(folder)))
             : null;
@@ -75,12 +81,10 @@ public sealed partial class Authentication
     /// </summary>
     public static void RenewGuest()
     {
-        var folder = Server.FolderOf(SessionId);
-        Server.SetFolder(SessionId, null);
+        var former = SessionId;
         Server[SESSION_ID_GUEST] = NewId();
         ChooseSession();
-        Server.SetFolder(SessionId, folder);
-        Preferences.SaveNow();
+        MoveFolder(former, SessionId);
     }
 
     public static void OnPlayerAnonymous()
@@ -93,23 +97,12 @@ public sealed partial class Authentication
     /// <summary>Called when the guest's account has been given a name.</summary>
     public static void OnPlayerSignup(string user)
     {
-        ChooseFolder(SessionId, takesLeft: true);
+        ChooseFolder(SessionId);
         var lost = SessionOf(user);
         OnPlayerLogin(user, SessionId);
         // The name was free, so the server has lost the account that had it. What it leads to is not lost: the next guest gets it.
         if (lost != null && lost != SessionId)
             LeaveToGuest(lost);
-    }
-
-    /// <summary>
-    /// Gives an account the folder of another one that had its name on this server, and that the server must have lost.
-    /// </summary>
-    public static void TakeFolderOfName(string session_id, string user)
-    {
-        if (Server.FolderOf(session_id) != null || SessionOf(user) is not { } lost)
-            return;
-        Server.SetFolder(session_id, Server.FolderOf(lost));
-        Server.SetFolder(lost, null);
     }
 
     public static void OnPlayerLogin(string user, string session_id)
@@ -119,6 +112,7 @@ public sealed partial class Authentication
         LeaveToNextGuest(session_id);
         Preferences.SaveNow();
         Enter(session_id, user, AuthenticationStatus.Authorized);
+        KnownServer.NoteEntries(VEPlayerData.SessionPath);
     }
 
     /// <summary>Called when the player logs out. It also saves the player's record and unloads it.</summary>
@@ -160,10 +154,17 @@ public sealed partial class Authentication
         Preferences.SaveNow();
     }
 
-    /// <summary>Returns the session that an account of that name had on the present server; null if this machine has nothing of it.</summary>
-    private static string? SessionOf(string user) =>
+    /// <summary>Returns the session that an account had on the present server; null if this machine has nothing of it.</summary>
+    public static string? SessionOf(string user) =>
         Server[AccountPreference + user.ToLowerInvariant()] is { } folder && VEPlayerData.HasRecord(folder)
             ? Server.FindOwner(KnownServer.FolderPrefix, folder) : null;
+
+    private static void MoveFolder(string from, string to)
+    {
+        Server.SetFolder(to, Server.FolderOf(from));
+        Server.SetFolder(from, null);
+        Preferences.SaveNow();
+    }
 
     private static void Enter(string? session_id, string? user, AuthenticationStatus status)
     {
@@ -174,9 +175,9 @@ public sealed partial class Authentication
 
     private static string FindSessionId()
     {
+        var device = DeviceIdentifier;
         if ((Server[SESSION_ID_AUTH] ?? Server[SESSION_ID_GUEST]) is { } known)
             return known;
-        var device = DeviceIdentifier;
         var first = Server == KnownServer.Own ? device : NewId();
         Server[SESSION_ID_GUEST] = first;
         // Save the id before any file is stored for it: without it, a player's record can't be found again.

@@ -19,7 +19,6 @@ public sealed partial class Authentication : VEComponent
 
     private AccountInfo? _account;
     private ServiceError? _failure;
-    private string? _triedUser;
     private bool _isLeaving;
     private GameTask? _opening, _openingLate;
 
@@ -89,25 +88,12 @@ public sealed partial class Authentication : VEComponent
     }
 
     /// <summary>
-    /// Returns whether this machine has the things of an account, whose name and password the server refuses. If it has lost the
-    /// account, the next sign-up continues with them.
-    /// </summary>
-    public bool HasThingsOf(string user)
-    {
-        if (SessionOf(user) == null)
-            return false;
-        _triedUser = user;
-        return true;
-    }
-
-    /// <summary>
-    /// Called before a sign-up. If the server has lost the account that had this name, or one that the player has tried before, it
-    /// gives the old session an account without a name, which leads to everything that the player had.
+    /// Continues with an account that was used on this machine, if the server has lost it: the old session then gets an account without
+    /// a name, and signing up finds everything that the player had.
     /// </summary>
     public IEnumerator<Wait> ReturnToLostAccount(string user)
     {
-        HasThingsOf(user);
-        if (_triedUser == null || SessionOf(_triedUser) is not { } lost || lost == SessionId)
+        if (SessionOf(user) is not { } lost || lost == SessionId)
             yield break;
         Enter(lost, null, AuthenticationStatus.Offline);
         yield return StartTask(LogIn());

@@ -50,6 +50,8 @@ public sealed record KnownServer(string? Identity)
     /// <summary>Stores the entries that lead to a player's folder in the folder, where <see cref="Recover"/> finds them.</summary>
     public static void NoteEntries(string path)
     {
+        if (!Directory.Exists(path))
+            return;
         var folder = Path.GetFileName(path);
         var sessions = FolderEntries.Where(name => Preferences.Get(name, "") == folder).Select(name => name.Split(' ')[1]).ToHashSet();
         var entries = Preferences.Names.Select(name => (Name: name, Value: Preferences.Get(name, ""))).Where(entry =>

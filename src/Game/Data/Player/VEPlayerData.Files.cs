@@ -58,7 +58,7 @@ public static partial class VEPlayerData
     public static bool HasRecord(string folder) => File.Exists(Path.Combine(PlayersPath, folder, RecordFileName));
 
     /// <summary>Whether a folder belongs to an account that has logged out, and whose owner probably logs in again.</summary>
-    public static bool HasLoggedOut(string folder) => FolderVersions.IsUnchanged(Path.Combine(PlayersPath, folder));
+    public static bool HasLoggedOut(string folder) => FolderVersions.GetUnchanged(Path.Combine(PlayersPath, folder)) != null;
 
     /// <summary>
     /// Returns the name of the folder that was played last; null if there is none. Those of accounts that have logged out come
@@ -76,7 +76,7 @@ public static partial class VEPlayerData
     public static IEnumerator<Wait> LoadPlayerData()
     {
         UnloadPlayerData();
-        Authentication.ChooseFolder(Authentication.SessionId, takesLeft: true);
+        Authentication.ChooseFolder(Authentication.SessionId);
         var path = Path.Combine(SessionPath, RecordFileName);
         if (CanMigrate)
         {
