@@ -15,8 +15,11 @@ public sealed class RoomSession
     public RoomMapsDataGame? GameMaps { get; set; }
     public RoomMapsDataCraft? CraftingMap { get; set; }
 
-    /// <summary>Whether the current map of a crafting room was requested, and has not come yet.</summary>
-    public bool AwaitsMap { get; set; }
+    /// <summary>The current map of a crafting room, while the local player waits for it.</summary>
+    public IncomingMap? IncomingMap { get; set; }
+
+    /// <summary>The compressed maps that the local player, as the master, is sending to new members, by the members' ids.</summary>
+    public Dictionary<string, byte[]> OutgoingMaps { get; } = [];
 
     /// <summary>The ids of the players whose friend requests were not shown yet.</summary>
     public Queue<string> FriendRequests { get; } = [];

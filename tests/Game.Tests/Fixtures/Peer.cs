@@ -46,6 +46,14 @@ internal sealed class Peer : HeadlessMember
 
     public void Call(string name, params object?[] arguments) => Rooms.Call(name, CallTarget.Others, arguments);
 
+    /// <summary>Sends one of several equal pieces of a crafting room's map; without numbers, the whole map.</summary>
+    public void SendMap(RoomMapsDataCraft map, int piece = 0, int pieces = 1)
+    {
+        var bytes = Records.EncodeLZ4(map);
+        var (start, end) = (bytes.Length * piece / pieces, bytes.Length * (piece + 1) / pieces);
+        Call("OnMsgMapsDataResponse", Records.Encode(bytes[start..end]), start, bytes.Length);
+    }
+
     public bool HasGot(string name) => Calls.Exists(call => call.Name == name);
 
     /// <summary>Returns the actions of a type in all states that were sent to this member directly.</summary>

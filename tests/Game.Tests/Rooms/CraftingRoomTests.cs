@@ -101,7 +101,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         builder.Rooms.LeaveRoom();
         _game.Run(0.2);
 
-        creator.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap));
+        creator.SendMap(CraftingMap);
         _game.RunUntil(() => creator.HasGot("OnMsgPlayerReady"));
         creator.Welcome();
         _game.RunUntil(() => IsPlaying);
@@ -210,7 +210,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         var creator = _game.NewPeer();
         _game.Join(creator.Host(isCrafting: true));
         _game.RunUntil(() => creator.HasGot("OnMsgMapsData"));
-        creator.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap));
+        creator.SendMap(CraftingMap);
         _game.RunUntil(() => creator.HasGot("OnMsgPlayerReady"));
         creator.Welcome();
         _game.RunUntil(() => IsPlaying);

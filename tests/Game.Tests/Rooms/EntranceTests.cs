@@ -148,7 +148,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         Action<Peer>[] failures =
         [
             master => master.Call("OnMsgMapsDataResponse"),
-            master => master.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap with { data = [0xC1] })),
+            master => master.SendMap(CraftingMap with { data = [0xC1] }),
             master => master.Rooms.Disconnect(),
         ];
         foreach (var fail in failures)
@@ -158,11 +158,30 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         }
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(2)]
+    public void AMapOnASlowLineIsAwaitedAsLongAsPiecesArrive(int arriving)
+    {
+        const int Pieces = 5;
+        var creator = AskForCraftingMap();
+        for (var piece = 0; piece < arriving; piece++)
+        {
+            _game.Run(25);
+            creator.SendMap(CraftingMap, piece, Pieces);
+        }
+        if (arriving == Pieces)
+            _game.RunUntil(() => creator.HasGot("OnMsgPlayerReady"));
+        else
+            AssertFailureIsReported();
+        Assert.Equal(Math.Min(arriving, Pieces - 1), creator.Calls.Count(call => call.Name == "OnMsgMapsDataNext"));
+    }
+
     [Fact]
     public void AJoiningPlayerIsOnTheCreatorsMapAndLeavesWithTheCreator()
     {
         var creator = AskForCraftingMap();
-        creator.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap with { owner_position = new Vector3(3, 2, 4) }));
+        creator.SendMap(CraftingMap with { owner_position = new Vector3(3, 2, 4) });
         _game.RunUntil(() => creator.HasGot("OnMsgPlayerReady"));
         creator.Welcome();
         _game.RunUntil(() => IsPlaying);

@@ -54,7 +54,8 @@ public static class RoomCalls
     public static IReadOnlyList<RoomCallRule> All { get; } =
     [
         new(nameof(OnMsgMapsData), OnMsgMapsData, Anybody, MaxBytes: 0, MaxPerPeriod: 3),
-        new(nameof(OnMsgMapsDataResponse), OnMsgMapsDataResponse, Master, 32 * MB, 2),
+        new(nameof(OnMsgMapsDataNext), OnMsgMapsDataNext, Anybody, 0, 100),
+        new(nameof(OnMsgMapsDataResponse), OnMsgMapsDataResponse, Master, 2 * MB, 100),
         new(nameof(OnMsgPlayerReady), OnMsgPlayerReady, Anybody, MaxProfileBytes, 5),
         new(nameof(OnMsgPlayerReadyResponse), OnMsgPlayerReadyResponse, Senior, MaxProfileBytes, 5),
         new(nameof(OnMsgPlayerReadyToo), OnMsgPlayerReadyToo, Anybody, MaxProfileBytes, 5),

@@ -67,7 +67,11 @@ public static class RoomChannel
             Handle(rule, call);
     }
 
-    private static void OnPlayerLeftRoom(RoomMember member) => PlayersManager.OnRemotePlayerDisconnected(member.Identify);
+    private static void OnPlayerLeftRoom(RoomMember member)
+    {
+        RoomSession.Current.OutgoingMaps.Remove(member.Identify);
+        PlayersManager.OnRemotePlayerDisconnected(member.Identify);
+    }
 
     /// <summary>
     /// Limits the calls of a member by the server's time. So a game that could not read for a while still accepts all, and all games

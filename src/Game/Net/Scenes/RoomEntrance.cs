@@ -55,12 +55,13 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
 
     private IEnumerator<Wait> LoadCraftingMap()
     {
+        var received = 0f;
         // A creator who rejoins the room is refused, because nobody would save the map that is built there.
         if (NetworkRoom.MapsDataCraft == null && NetworkRoom.room?.creatorId != VEPlayerData.Identify)
-            yield return RoomTasks.Start(MsgMapData.TriggerNetworkEvent());
+            yield return RoomTasks.Start(MsgMapData.TriggerNetworkEvent(share => progress(received = share / 2)));
         if (NetworkRoom.MapsDataCraft is not { } payload)
             yield break;
-        yield return RoomTasks.Start(payload.BuildCraftedMap(logic, progress));
+        yield return RoomTasks.Start(payload.BuildCraftedMap(logic, share => progress(received + (1 - received) * share)));
         if (logic.GetMap(StandOnMapCategory.Crafting) is not { } map)
             yield break;
         MapsManager.instance.ShowMap(map);

@@ -6,30 +6,40 @@ namespace Quorvanel;
 /// </summary>
 public static class MsgMapData
 {
+    /// <summary>The maximum size of a compressed map. A larger one is not sent.</summary>
+    private const int MaxMapBytes = 16 << 20;
+
     private static RoomSession Session => RoomSession.Current;
 
     /// <summary>
-    /// Requests the map, and waits for the response or until none can come any more. The room then holds the received map.
+    /// Requests the map, and waits until it is complete or can't come any more. The room then holds the received map.
     /// </summary>
-    public static IEnumerator<Wait> TriggerNetworkEvent()
+    /// <param name="progress">Callback that gets the progress, from 0 to 1.</param>
+    public static IEnumerator<Wait> TriggerNetworkEvent(Action<float> progress)
     {
-        var deadline = Time.Real + NetworkRoom.TimeoutSeconds;
-        Session.AwaitsMap = true;
+        var map = Session.IncomingMap = new IncomingMap();
         // If the master hangs, the request is repeated with the next one. The room closes when its creator leaves.
-        while (Session.AwaitsMap && Time.Real < deadline && NetworkRoom.HasMember(NetworkRoom.room?.creatorId))
+        while (IsComing() && NetworkRoom.HasMember(NetworkRoom.room?.creatorId))
         {
             var asked = NetworkRoom.MasterClientId;
+            map.Restart();
             RoomChannel.Send(nameof(OnMsgMapsData), CallTarget.Ordered);
-            yield return Wait.Until(() => !Session.AwaitsMap || NetworkRoom.MasterClientId != asked, deadline - Time.Real);
+            while (IsComing() && NetworkRoom.MasterClientId == asked)
+            {
+                progress(map.Progress);
+                yield return Wait.Frame;
+            }
         }
-        Session.AwaitsMap = false;
+        Session.IncomingMap = null;
+
+        bool IsComing() => Session.IncomingMap != null && !map.IsOverdue;
     }
 
     internal static void OnMsgMapsData(RemoteCall call)
     {
         if (call.Sender.ActorNumber == NetworkRoom.ActorId)
         {
-            if (Session.AwaitsMap)
+            if (Session.IncomingMap != null)
                 RoomChannel.HoldMapCalls();
             return;
         }
@@ -52,12 +62,31 @@ public static class MsgMapData
         }
     }
 
+    /// <summary>Sends the next piece to a new member who has received the others.</summary>
+    internal static void OnMsgMapsDataNext(RemoteCall call)
+    {
+        if (call.IntegerAt(0) is { } start && call.IntegerAt(1) is { } size)
+            SendPiece(call, start, size);
+    }
+
     internal static void OnMsgMapsDataResponse(RemoteCall call)
     {
-        if (!Session.AwaitsMap)
+        if (Session.IncomingMap is not { } map)
             return;
-        Session.AwaitsMap = false;
-        if (!call.TryRead<RoomMapsDataCraft>(0, out var payload))
+        if (call.TryRead<byte[]>(0, out var piece) && call.IntegerAt(1) is { } start && call.IntegerAt(2) is { } total)
+        {
+            // A former master's piece comes too late.
+            if (start != map.Received)
+                return;
+            map.Add(piece, total);
+            if (map.Received < Math.Min(total, MaxMapBytes))
+            {
+                call.Reply(nameof(OnMsgMapsDataNext), map.Received, map.PieceSize);
+                return;
+            }
+        }
+        Session.IncomingMap = null;
+        if (map.Received == 0 || !Records.TryDecode<RoomMapsDataCraft>(map.ToArray(), call.Name, out var payload))
             return;
         NetworkRoom.MapsDataCraft = payload;
         Backend.Rooms.IsPaused = true;
@@ -67,8 +96,25 @@ public static class MsgMapData
     {
         var packing = Task.Run(() => Records.EncodeLZ4(live with { data = Records.EncodeLZ4(map) }));
         yield return Wait.For(packing);
-        // If the map is too large for a message, an empty response is sent, so that the new member does not wait for the timeout.
-        if (!Backend.Rooms.Call(nameof(OnMsgMapsDataResponse), asking.Sender, packing.Result))
+        if (!NetworkRoom.HasMember(asking.Sender.Identify))
+            yield break;
+        // If the map is too large, an empty response is sent, so that the new member does not wait for the timeout.
+        if (packing.Result.Length > MaxMapBytes)
+        {
             asking.Reply(nameof(OnMsgMapsDataResponse));
+            yield break;
+        }
+        Session.OutgoingMaps[asking.Sender.Identify] = packing.Result;
+        SendPiece(asking, 0, IncomingMap.MinPieceSize);
+    }
+
+    private static void SendPiece(RemoteCall request, int start, int size)
+    {
+        if (!Session.OutgoingMaps.TryGetValue(request.Sender.Identify, out var map) || start < 0 || start >= map.Length)
+            return;
+        var end = Math.Min(start + Math.Clamp(size, IncomingMap.MinPieceSize, IncomingMap.MaxPieceSize), map.Length);
+        request.Reply(nameof(OnMsgMapsDataResponse), Records.Encode(map[start..end]), start, map.Length);
+        if (end == map.Length)
+            Session.OutgoingMaps.Remove(request.Sender.Identify);
     }
 }
