@@ -65,7 +65,7 @@ public sealed class SignTests : IDisposable
             _manager.UpdateSignText(_place, "one");
         using (_manager.map.BeginEdit())
             _manager.UpdateSignText(_place, "two");
-        Assert.False(Assert.Single(Labels).GameObject.IsActive);
+        Assert.Empty(Labels);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Quorvanel;
+
 namespace VoxelEngine;
 
 /// <content>The texts of signs. They are stored in the chunks, and displayed by labels in front of the signs.</content>
@@ -7,6 +9,9 @@ public sealed partial class MapManager
     private const int MaxSignLength = 5 * 128 + 4;
 
     private const float SignUnitsPerBlock = 384;
+
+    /// <summary>The size of a sign on the screen, in pixels, below which nobody can read it.</summary>
+    private const float MinSignSize = 50;
 
     /// <summary>The position of the text within the cell of a sign that faces forward.</summary>
     private static readonly Vector3 _signMiddle = new(0.5f, 0.47f, 0.13f);
@@ -37,14 +42,32 @@ public sealed partial class MapManager
         }
         foreach (var (index, label) in labels)
         {
-            if (!chunk.signTexts.ContainsKey(index) && labels.Remove(index))
+            if ((!chunk.signTexts.ContainsKey(index) || map.IsHidden(PositionOf(index))) && labels.Remove(index))
                 label.GameObject.Destroy();
         }
         foreach (var (index, text) in chunk.signTexts)
         {
+            if (map.IsHidden(PositionOf(index)))
+                continue;
             if (!labels.TryGetValue(index, out var label))
-                labels[index] = label = CreateSignLabel(labels);
-            RefreshSign(label, text, WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(index)));
+                labels[index] = label = CreateSignLabel();
+            RefreshSign(label, text, PositionOf(index));
+        }
+
+        Vector3i PositionOf(int index) => WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(index));
+    }
+
+    /// <summary>Draws only the texts that can be read from where the camera is. The others would flicker, and take long.</summary>
+    private void ShowReadableSigns()
+    {
+        if (_signLabels.Count == 0 || VECamera.CurrentCamera is not { } camera)
+            return;
+        var place = camera.Transform.Position;
+        var distance = camera.Projection.M22 * Screen.Height / 2 / MinSignSize;
+        foreach (var labels in _signLabels.Values)
+        {
+            foreach (var label in labels.Values)
+                label.GameObject.IsActive = Vector3.DistanceSquared(label.Transform.LocalPosition, place) < distance * distance;
         }
     }
 
@@ -56,10 +79,9 @@ public sealed partial class MapManager
         var light = GetLight(pos);
         var grey = Math.Max(light.R, light.G) / 255f;
         label.Color = new Color(grey, grey, grey);
-        label.GameObject.IsActive = !map.IsHidden(pos);
-        var sign = map.GetRealBlock(pos);
-        label.Transform.LocalPosition = pos + BlockDirectionUtils.TransformBlockVertex(sign.direction, _signMiddle);
-        label.Transform.LocalRotation = Rotation.Look(-(Vector3)sign.direction.ToVector3i());
+        var direction = map.GetRealBlock(pos).direction;
+        label.Transform.LocalPosition = pos + BlockDirectionUtils.TransformBlockVertex(direction, _signMiddle);
+        label.Transform.LocalRotation = Rotation.Look(-(Vector3)direction.ToVector3i());
     }
 
     /// <summary>Sets the text in large letters, or in small ones if the large ones would need more lines.</summary>
@@ -73,12 +95,9 @@ public sealed partial class MapManager
             label.FontSize = SmallLetters;
     }
 
-    /// <param name="neighbours">The labels of the same chunk, which share a panel.</param>
-    private Label CreateSignLabel(Dictionary<int, Label> neighbours)
+    private Label CreateSignLabel()
     {
-        var panel = neighbours.Values.FirstOrDefault()?.Transform.Parent
-            ?? new GameObject("sign_texts", this).AddComponent<WidgetPanel>().Transform;
-        var label = new GameObject("sign", panel).AddComponent<Label>();
+        var label = new GameObject("sign", this).AddComponent<WidgetPanel>().GameObject.AddComponent<Label>();
         label.Transform.LocalScale = new Vector3(1 / SignUnitsPerBlock);
         label.Font = VEResources.fontDynamic;
         label.Fit = TextFit.Cut;

@@ -57,6 +57,7 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
         BuildDirtyChunks();
         ElectricsTick.Run(map, Transform);
         TurnNpcs();
+        ShowReadableSigns();
     }
 
     protected override void OnDestroy()
