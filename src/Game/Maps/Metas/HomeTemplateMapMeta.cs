@@ -8,4 +8,6 @@ public sealed class HomeTemplateMapMeta(string mapName, Vector3i rawMinBlock, Ve
 
     /// <summary>The corners of the area in which the player can build, as raw positions.</summary>
     public Vector3i allowedMinBlockRaw, allowedMaxBlockRaw;
+
+    public override Vector3i Dimension => allowedMaxBlockRaw - allowedMinBlockRaw + Vector3i.one;
 }

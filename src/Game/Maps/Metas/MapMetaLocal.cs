@@ -24,7 +24,8 @@ public class MapMetaLocal : MapMeta
     /// <summary>The map's icon; null until it is loaded.</summary>
     public Texture? icon;
 
-    public Vector3i Dimension => rawMaxBlock - rawMinBlock + Vector3i.one;
+    /// <summary>The size that lists show: on maps where players build, that of the area for it, without the walls around.</summary>
+    public virtual Vector3i Dimension => rawMaxBlock - rawMinBlock + Vector3i.one;
 
     public override bool IsBuiltIn => true;
 

@@ -18,6 +18,8 @@ public class ThirdPartyMapMeta : MapMetaCraftable
 
     public string ParentPath => Path.Combine(VEPlayerData.SessionPath, "maps", data.id);
 
+    public override Vector3i Dimension => allowedMaxBlock - allowedMinBlock + Vector3i.one;
+
     public override bool IsBuiltIn => false;
 
     public override string IconPath => Path.Combine(ParentPath, "icon.jpg");

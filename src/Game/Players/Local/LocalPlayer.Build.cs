@@ -29,24 +29,22 @@ public partial class LocalPlayer
         if (isTaken || !manager.IsValidCraftPosition(target))
             return;
 
-        PlayPutSound(target + new Vector3(0.5f));
-        var facing = BlockDirectionUtils.ToBlockDirection(-rotationPitch.Forward);
-        switch (material)
+        if (material is ItemArtifact or ItemPainting && !manager.map.HasRoomForDecoration)
         {
-            case ItemBlock block:
-                BuildBlock(manager, bar, block, target, facing);
-                break;
-            case ItemArtifact artifact when manager.map.HasRoomForDecoration:
-                BuildArtifact(manager, artifact, target, facing);
-                break;
-            case ItemPainting painting when manager.map.HasRoomForDecoration:
-                BuildPainting(manager, painting, target);
-                break;
-            case ItemSkin banner:
-                Craft(ActionCraftType.PutBanner, target, banner.name);
-                bar.ConsumeBanner();
-                break;
+            PanelPopupOk.Refuse(VELocalization.Get("decorations_map_full"));
+            return;
         }
+        var facing = BlockDirectionUtils.ToBlockDirection(-rotationPitch.Forward);
+        var isBuilt = material switch
+        {
+            ItemBlock block => BuildBlock(manager, bar, block, target, facing),
+            ItemArtifact artifact => BuildArtifact(manager, artifact, target, facing),
+            ItemPainting painting => BuildPainting(manager, painting, target),
+            ItemSkin banner => BuildBanner(bar, banner, target),
+            _ => false,
+        };
+        if (isBuilt)
+            PlayPutSound(target + new Vector3(0.5f));
     }
 
     /// <summary>Uses a block, such as a door or a lever, where the player may not build.</summary>
@@ -72,10 +70,11 @@ public partial class LocalPlayer
     private bool ClickSeenBlock(Map map) => NetworkRoom.logic?.ClickBlock(map, Aim.Pos) ??
         !IsIntersectedWithBlockPos(Aim.Pos) && Aim.Block.block!.controller.OnClick(map, Aim.Pos, this);
 
-    private void BuildBlock(MapManager manager, IBuildingBar bar, ItemBlock item, Vector3i cell, BlockDirection facing)
+    /// <returns>Whether the block was placed, like all methods that build something.</returns>
+    private bool BuildBlock(MapManager manager, IBuildingBar bar, ItemBlock item, Vector3i cell, BlockDirection facing)
     {
         if (BlocksManager.GetBlock(item.id, item.subId) is not { } block)
-            return;
+            return false;
         var isPillar = false;
         if (block.isSolid && IsIntersectedWithBlockPos(cell))
         {
@@ -83,7 +82,7 @@ public partial class LocalPlayer
             if ((FindBridgeCell(manager, facing) ?? FindPillarCell(manager)) is not { } other
                 || manager.meta?.Banners?.Holds(other) == true)
             {
-                return;
+                return false;
             }
             isPillar = other == Aim.Pos + Vector3i.up;
             cell = other;
@@ -93,9 +92,10 @@ public partial class LocalPlayer
         if (!Place(facing) && !(isOnWall && Place(BlockDirectionUtils.ToBlockDirection(Aim.Normal))))
         {
             bar.RefuseBlock();
-            return;
+            return false;
         }
         bar.ConsumeBlock(item, 1);
+        return true;
 
         bool Place(BlockDirection direction)
         {
@@ -128,34 +128,41 @@ public partial class LocalPlayer
     private static bool IsFreeToBuild(MapManager manager, Vector3i cell) =>
         manager.IsValidCraftPosition(cell) && manager.map.GetBlock(cell).isEmpty;
 
-    private void BuildArtifact(MapManager manager, ItemArtifact item, Vector3i cell, BlockDirection facing)
+    private bool BuildArtifact(MapManager manager, ItemArtifact item, Vector3i cell, BlockDirection facing)
     {
         if (!item.IsAvailable || item.PlaceArtifact(manager, cell, facing, Aim.Normal) is not { } artifact)
-            return;
+            return false;
         if (manager.map.CheckAndAddArtifactData(item.Artifact.data))
             MsgCraftArtifact.TriggerNetworkEvent(item.Artifact.data);
         if (!manager.map.artifacts_data.ContainsKey(artifact.id))
         {
             PanelPopupOk.Refuse(VELocalization.Get("furniture_map_full"));
-            return;
+            return false;
         }
-        Place(manager, artifact);
+        return Place(manager, artifact);
     }
 
-    private void BuildPainting(MapManager manager, ItemPainting item, Vector3i cell)
+    private bool BuildPainting(MapManager manager, ItemPainting item, Vector3i cell)
     {
         if (VEPlayerData.Paintings < 1)
         {
-            PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("no_blank_paintings")]);
-            return;
+            PanelPopupOk.Refuse(VELocalization.Get("no_blank_paintings"));
+            return false;
         }
-        if (item.PlacePainting(manager.map, cell, Aim.Normal) is not { } painting)
-            return;
-        if (!Place(manager, painting))
-            return;
+        if (item.PlacePainting(manager.map, cell, Aim.Normal) is not { } painting || !Place(manager, painting))
+            return false;
         VEPlayerData.Settings.ConsumeShortcutMaterial(item);
         Hud.DoWhenShortcutUpdated();
         TakeUsualItem();
+        return true;
+    }
+
+    private static bool BuildBanner(IBuildingBar bar, ItemSkin banner, Vector3i cell)
+    {
+        if (!Craft(ActionCraftType.PutBanner, cell, banner.name))
+            return false;
+        bar.ConsumeBanner();
+        return true;
     }
 
     private static bool Craft(ActionCraftType type, Vector3i cell, string? parameters = null) =>
