@@ -135,11 +135,21 @@ public static partial class SocialManager
         SendWaitingMail();
     }
 
-    /// <summary>Sends all outgoing mails one by one, in the order in which they were written.</summary>
+    /// <summary>
+    /// Sends all outgoing mails one by one, in the order in which they were written. If the server takes no more for one recipient at
+    /// the moment, the mail to others does not wait for that.
+    /// </summary>
     private static IEnumerator<Wait> DoSendMail()
     {
-        while (Data.outgoing.Find(MayBeSent) is { } mail)
+        var fullMailboxes = new HashSet<string>();
+        while (Data.outgoing.Exists(MayBeSent))
         {
+            if (Data.outgoing.Find(waiting => MayBeSent(waiting) && !fullMailboxes.Contains(waiting.to)) is not { } mail)
+            {
+                yield return Wait.Until(() => _sendsNow, RetrySeconds);
+                fullMailboxes.Clear();
+                continue;
+            }
             _sendsNow = false;
             var sending = Backend.Friends.SendAsync(
                 new SentMail(mail.id!, mail.to, mail.kind, VEPlayerData.PublicName, mail.message, mail.is_accepted));
@@ -150,6 +160,12 @@ public static partial class SocialManager
                 Settle(mail, isRefused: error != null);
                 Report(mail, error);
                 MailSent?.Invoke();
+                continue;
+            }
+            if (error.Code == ServiceErrorCode.TooManyAttempts)
+            {
+                fullMailboxes.Add(mail.to);
+                Report(mail, error);
                 continue;
             }
             Data.outgoing.ToList().ForEach(waiting => Report(waiting, error));

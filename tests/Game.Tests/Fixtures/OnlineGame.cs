@@ -17,7 +17,7 @@ internal sealed class OnlineGame : IDisposable
 
     static OnlineGame() => NetworksManager.InitNetworksManager();
 
-    public OnlineGame(LocalServer server)
+    public OnlineGame(TemporaryServer server)
     {
         _server = server.Start().Address;
         Startup.Run();
