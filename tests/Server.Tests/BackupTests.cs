@@ -49,6 +49,47 @@ public sealed class BackupTests : IDisposable
     }
 
     [Fact]
+    public async Task APlayersBackupThatWasReplacedMeanwhileHasTheVersionOfItsContent()
+    {
+        await using var server = await RunningServer.StartOnAsync([]);
+        var player = await server.NewPlayerAsync();
+        var version = await ReplaceAsync("");
+        using var enough = new CancellationTokenSource();
+        var saving = Task.Run(async () =>
+        {
+            while (!enough.IsCancellationRequested)
+                version = await ReplaceAsync(version);
+        });
+        for (var number = 1; number <= 5; number++)
+        {
+            await Task.Delay(50);
+            await ServerBackup.WriteAsync(SettingsFor(server.Folder, $"{number}"));
+        }
+        enough.Cancel();
+        await saving;
+
+        for (var number = 1; number <= 5; number++)
+        {
+            await using var restored = await RunningServer.StartOnAsync([], $"--Folder={Path.Combine(_copies, $"{number}")}");
+            await player.Link.OpenAsync(restored.Address, server.Fingerprint).Succeeds();
+            await player.LogInAsync();
+            var stored = await player.GetAsync(PlayerData, player.BackupKey);
+            Assert.Null(stored.Error);
+            Assert.Equal(RequestSigner.Hash(stored.Data), stored.Version);
+        }
+
+        async Task<string> ReplaceAsync(string known)
+        {
+            var bytes = RandomNumberGenerator.GetBytes(10_000);
+            var upload = player.Objects.Put(PlayerData, player.BackupKey, "application/octet-stream", bytes);
+            upload.Replaces = [known];
+            await upload.Send();
+            Assert.Null(upload.Error);
+            return RequestSigner.Hash(bytes);
+        }
+    }
+
+    [Fact]
     public async Task AFolderWithoutAServerIsNoBackup()
     {
         var problem = await Assert.ThrowsAsync<SettingException>(() => ServerBackup.WriteAsync(SettingsFor(_copies, "1")));

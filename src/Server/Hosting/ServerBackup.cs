@@ -26,6 +26,9 @@ internal static class ServerBackup
         {
             using var rows = SqlDatabase.Sqlite(database);
             await rows.CopyToAsync(unfinished.PathOf(SqlDatabase.FileName));
+            // Players may replace their backups before those are copied. Without a row, a backup has the version of its content.
+            using var copiedRows = SqlDatabase.Sqlite(unfinished.PathOf(SqlDatabase.FileName));
+            await copiedRows.ExecuteAsync($"DELETE FROM backups");
         }
         CopyFiles(source.Path, unfinished.Path, IsLasting);
         Directory.Move(unfinished.Path, target);
