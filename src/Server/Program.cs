@@ -65,7 +65,7 @@ internal static class Program
         folder.RemoveNotice();
         await using var server = await GameServer.StartAsync(settings);
         folder.WriteNotice(new ServerNotice(Environment.ProcessId, server.LocalAddress, server.Fingerprint));
-        Console.WriteLine($"Serving from {folder.Path}. Play here with: ./play --server {server.PublicAddress.Authority}");
+        Console.WriteLine($"Serving from {folder.Path}. To play here, start the game with --server {server.PublicAddress.Authority}");
         Console.WriteLine($"The server's fingerprint is {server.Fingerprint}.");
 
         using var lifetime = new ServerLifetime(folder, settings.EndsWithGames);

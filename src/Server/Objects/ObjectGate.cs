@@ -44,7 +44,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
         catch (Exception problem) when (problem is IOException or DbException or UnauthorizedAccessException)
         {
             log.LogError("The storage of objects failed: {Reason}", problem.Message);
-            await WriteErrorAsync(context, new ObjectRefusedException(503, "ServiceUnavailable", "The server's storage does not respond."));
+            await WriteErrorAsync(context, new ObjectRefusedException(503, "ServiceUnavailable", "The storage of the server does not respond."));
         }
     });
 

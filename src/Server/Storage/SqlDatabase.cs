@@ -69,7 +69,9 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
     {
         try
         {
-            return new SqlDatabase(NpgsqlDataSource.Create(connectionString), isSqlite: false);
+            // Without this, the first calls after a restart of PostgreSQL would get connections that are closed already.
+            const string keepAlive = "Keepalive=1;";
+            return new SqlDatabase(NpgsqlDataSource.Create(keepAlive + connectionString), isSqlite: false);
         }
         catch (ArgumentException)
         {
