@@ -32,7 +32,7 @@ internal static class ShaderGenerator
 
     private static readonly (string Name, string Settings)[] _particles =
     [
-        ("Particles", "queue 3002\nblend alpha\ndepth read"),
+        ("Particles", "queue 3003\nblend alpha\ndepth read"),
         ("BlockParticles", "queue 2450\ndefine CUT_OUT"),
     ];
 

@@ -22,6 +22,12 @@ public static class Queue
     public const int LastInSky = 2950;
 
     public const int Transparent = 3000;
+
+    /// <summary>
+    /// What hangs in the air, such as names and sparks. It comes after all water and windows, which would otherwise cover it even
+    /// if it is in front of them: one mesh contains those of many places, so they can't be sorted by distance.
+    /// </summary>
+    public const int InAir = 3002;
 }
 
 /// <summary>

@@ -4,7 +4,7 @@ namespace Quorvanel.Engine;
 public static class Shaders
 {
     private static readonly string _cutOut = $"queue {Queue.CutOut}\ncull none\ndefine CUT_OUT\n";
-    private static readonly string _seeThrough = $"queue {Queue.Transparent}\nblend alpha\ndepth read\n";
+    private static readonly string _seeThrough = $"queue {Queue.InAir}\nblend alpha\ndepth read\n";
 
     /// <summary>A solid surface as bright as its texture, without any lighting.</summary>
     public static Shader Unlit { get; } = Read("Unlit");
@@ -20,7 +20,7 @@ public static class Shaders
     public static Shader UnlitSeeThroughTwoSided { get; } = Read("Unlit", _seeThrough + "cull none\n");
 
     /// <summary>A glowing surface whose light is added to what lies behind it: sparks, beams, halos.</summary>
-    public static Shader Additive { get; } = Read("Unlit", $"queue {Queue.Transparent}\nblend add\ndepth read\ncull none\n");
+    public static Shader Additive { get; } = Read("Unlit", $"queue {Queue.InAir}\nblend add\ndepth read\ncull none\n");
 
     /// <summary>
     /// A surface lit by the lights of its layer and the ambient colour. In the world it is lit as blocks are and fades into

@@ -1,4 +1,4 @@
-queue 3000
+queue 3002
 blend alpha
 cull none
 ---- vertex
