@@ -39,7 +39,7 @@ public sealed class ParticleItem
     /// <summary>The rotation of a particle that lies on a surface instead of facing a camera.</summary>
     internal Quaternion? FixedRotation { get; set; }
 
-    /// <summary>The brightness of the place where the particle was spawned.</summary>
+    /// <summary>The brightness of the place where the particle was spawned, or the particle's own.</summary>
     internal float Light { get; private set; }
 
     /// <summary>The place where the particle was spawned.</summary>
@@ -69,7 +69,7 @@ public sealed class ParticleItem
     {
         _kind = kind;
         Type = type;
-        Light = light;
+        Light = kind.Glows ? 1 : light;
         CommonSetup(initPos, kind.IsThrown ? initMotion : Vector3.Zero);
         kind.Setup(this, initMotion);
         UpdateParticle();

@@ -13,6 +13,9 @@ internal sealed record ParticleKind(Action<ParticleItem, Vector3> Setup, Action<
     /// <summary>Whether the particle passes through blocks.</summary>
     public bool NoClip { get; init; }
 
+    /// <summary>Whether the particle is as bright as in the sun, wherever it is.</summary>
+    public bool Glows { get; init; }
+
     /// <summary>The length of an edge, in blocks, of a particle of size 1.</summary>
     public float Unit { get; init; } = 0.2f;
 
@@ -31,7 +34,7 @@ internal static class ParticleKinds
     private static readonly Dictionary<ParticleType, ParticleKind> _table = new()
     {
         [ParticleType.hugeexplosion] = new(SetupHugeExplosion, ScatterExplosions) { Unit = 0 },
-        [ParticleType.largeexplode] = new(SetupLargeExplosion, PlayExplosion) { Unit = 1 },
+        [ParticleType.largeexplode] = new(SetupLargeExplosion, PlayExplosion) { Unit = 1, Glows = true },
         [ParticleType.depthsuspend] = new(SetupMote, Drift) { IsThrown = true, NoClip = true },
         [ParticleType.townaura] = new(SetupMote, Drift) { IsThrown = true, NoClip = true },
         [ParticleType.happyVillager] = new(SetupHappy, Drift) { IsThrown = true, NoClip = true },
@@ -55,11 +58,11 @@ internal static class ParticleKinds
         [ParticleType.snowshovel] = new(SetupSnow, Dwindle(lift: -0.03f, drag: 0.99f)) { IsThrown = true, SizeByAge = PopUp },
         [ParticleType.flame] = new(SetupFlame, item => item.MoveEntity(0.96f))
         {
-            IsThrown = true, NoClip = true, SizeByAge = age => 1 - 0.5f * age * age,
+            IsThrown = true, NoClip = true, Glows = true, SizeByAge = age => 1 - 0.5f * age * age,
         },
-        [ParticleType.lava] = new(SetupLava, FlySmoking) { SizeByAge = age => 1 - age * age },
+        [ParticleType.lava] = new(SetupLava, FlySmoking) { Glows = true, SizeByAge = age => 1 - age * age },
         [ParticleType.dripWater] = new(SetupDrip, item => Drip(item, new Color(0.2f, 0.3f, 1))) { NoClip = true },
-        [ParticleType.dripLava] = new(SetupDrip, DripLava) { NoClip = true },
+        [ParticleType.dripLava] = new(SetupDrip, DripLava) { NoClip = true, Glows = true },
         [ParticleType.bulletHole] = new(SetupBulletHole, FadeBulletHole) { SizeByAge = PopUp },
         [ParticleType.blockCrack] = Crumb(size: 0.5f),
         [ParticleType.blockDust] = Crumb(size: 0.32f),
