@@ -29,4 +29,11 @@ internal sealed record MapPlan(MapLayout Layout, Action<Site> Build, [CallerFile
 
     /// <summary>Whether players change copies of the map. Such maps are stored like those that players make.</summary>
     public bool IsEditable => Layout is BuildingLayout;
+
+    /// <summary>
+    /// Returns the start for a game that places its players at a base: their feet are in a cell, and they look towards another.
+    /// </summary>
+    public static (Vector3 Place, Vector2 Look) StartAt(MapCell feet, MapCell target) => (
+        new Vector3(feet.X + 0.5f, feet.Y, feet.Z + 0.5f),
+        new Vector2(0, float.RadiansToDegrees(MathF.Atan2(target.X - feet.X, target.Z - feet.Z))));
 }

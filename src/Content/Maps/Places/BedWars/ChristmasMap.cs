@@ -10,7 +10,7 @@ internal static class ChristmasMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(109.5f, 48, 27.5f), new(-12, -4)),
+        Start = _layout.StartOfFirstTeam(),
         IconView = (new(126, 74, -16), new(100, 62, 80)),
     };
 

@@ -10,7 +10,7 @@ internal static class DesertMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(93.5f, 73, 43.5f), new(-4, 2)),
+        Start = _layout.StartOfFirstTeam(),
         IconView = (new(88, 83, 88), new(95, 72, 128)),
     };
 

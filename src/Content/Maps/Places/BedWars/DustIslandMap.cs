@@ -10,7 +10,7 @@ internal static class DustIslandMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(94.5f, 52, 5.5f), new(-10, 2)),
+        Start = _layout.StartOfFirstTeam(),
         IconView = (new(58, 84, -14), new(94, 60, 80)),
     };
 

@@ -10,7 +10,7 @@ internal static class GlacierMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(54.5f, 26, 23.5f), new(-6, 28)),
+        Start = _layout.StartOfFirstTeam(),
         IconView = (new(62, 44, 36), new(88, 27, 86)),
     };
 

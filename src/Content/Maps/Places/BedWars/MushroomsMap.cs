@@ -10,7 +10,7 @@ internal static class MushroomsMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(90.5f, 41, 15.5f), new(-10, 4)),
+        Start = _layout.StartOfFirstTeam(),
         IconView = (new(70, 60, -16), new(100, 44, 70)),
     };
 

@@ -10,7 +10,7 @@ internal static class SeaMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(70.5f, 30, 40.5f), new(-10, 95)),
+        Start = _layout.StartOfFirstTeam(),
         IconView = (new(-14, 50, -6), new(52, 35, 42)),
     };
 

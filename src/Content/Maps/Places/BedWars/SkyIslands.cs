@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Quorvanel.Content.Blocks;
 using static Quorvanel.Content.Side;
 
@@ -8,6 +9,10 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class SkyIslands
 {
+    /// <summary>Returns the start of the first team, whose players look to the middle of the map.</summary>
+    public static (Vector3 Place, Vector2 Look) StartOfFirstTeam(this BedWarsLayout layout) =>
+        MapPlan.StartAt(layout.Bases[0].Spawn.Lowered, (layout.Max.X / 2, 0, layout.Max.Z / 2));
+
     /// <summary>Builds the island of each team.</summary>
     /// <param name="build">
     /// Builds one island. It gets a site that stands on the ground below the bed's first cell and looks to the middle, and the

@@ -34,9 +34,21 @@ internal static class TowerMap
         {
             quarter.Disc(12, 12, -8, 5, 2.3f, StoneBricks).Disc(12, 12, 3, 3, 2.3f, Glowstone);
             quarter.Cone(12, 12, 6, 8, 3.6f, Plaster.Purple).Put(12, 14, 12, GoldBlock);
-            quarter.Beam((11, 5, 11), (2, 13, 2), PurpurPillar);
         }
-        tower.Ball(0, crown + 16, 0, 2.4f, 4.4f, 2.4f, new Mix((DiamondBlock, 1), (SeaLantern, 1)));
+        Keep(tower.At(0, crown, 14));
+    }
+
+    /// <summary>Builds the wizard's own tower, which juts out over the wall, above the heads of the players.</summary>
+    private static void Keep(Site site)
+    {
+        const int Height = 13;
+        for (var y = -2; y <= 0; y++)
+            site.Disc(0, 0, y, y, 4.2f + y * 0.8f, Purpur);
+        site.Disc(0, 0, 1, Height, 4.2f, new Mix((StoneBricks, 5), (MossyStoneBricks, 1)));
+        foreach (var y in new[] { 3, 9 })
+            site.Fill(-1, y, -4, 1, y + 2, -4, StainedGlass.Yellow).Fill(-1, y, -3, 1, y + 2, -3, Glowstone);
+        site.Ring(0, 0, 7, 7, 4.9f, Purpur).Disc(0, 0, Height, Height, 4.9f, Purpur);
+        site.Cone(0, 0, Height + 1, 7, 5.4f, Plaster.Purple).Put(0, Height + 8, 0, GoldBlock);
     }
 
     private static Cell WallAt(int x, int y, int z)

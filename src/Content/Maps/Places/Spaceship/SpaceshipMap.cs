@@ -11,13 +11,14 @@ internal static class SpaceshipMap
     private const int Hull = 93, Floor = ShipRooms.Floor, CorridorCeiling = Floor + 5;
 
     private static readonly SpaceshipLayout _layout = MapLayouts.Spaceship;
+    private static readonly SpaceshipSeat _seat = _layout.Seats[0];
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         // The rooms are higher than the layout's bounds.
         Size = _layout.Max with { X = _layout.Max.X + 1, Y = _layout.Max.Y + 13, Z = _layout.Max.Z + 1 },
         Decor = Decor.Tub(IronBlock, BirchLeaves, PilotChair),
-        Start = (new(66.5f, Floor + 1, 55.5f), new(-4, 0)),
+        Start = MapPlan.StartAt(_seat.Position + (0, 1, 0), _seat.Position.Moved(_seat.Direction, 1)),
         IconView = (new(2, 150, -14), new(74, 90, 66)),
         MiniMap = new("ZivuvIdaziviriAssets/spaceship_map", (15, 16, 138, 114), 592) { Top = Floor + 4 },
     };

@@ -15,7 +15,7 @@ internal static class DustMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Decor = Decor.Tub(ChiseledSandstone, JungleLeaves, PlainChair),
-        Start = (new(38.5f, Ground + 1, 50.5f), new(-4, 88)),
+        Start = MapPlan.StartAt(_layout.Blue, _layout.Red),
         IconView = (new(52, 41, 46), new(74, 29, 76)),
     };
 
@@ -48,7 +48,7 @@ internal static class DustMap
         (Dwelling.Depot, 12, 10, Forward), (Dwelling.Store, 37, 10, Forward), (Dwelling.Hut, 56, 10, Forward),
         (Dwelling.Inn, 100, 10, Forward), (Dwelling.Court, 39, 28, Backward), (Dwelling.Store, 12, 32, Right),
         (Dwelling.Hut, 27, 33, Left), (Dwelling.Court, 100, 28, Left), (Dwelling.Hut, 123, 34, Left),
-        (Dwelling.Inn, 72, 46, Forward), (Dwelling.Store, 37, 54, Backward), (Dwelling.Tall, 12, 55, Right),
+        (Dwelling.Hut, 84, 46, Left), (Dwelling.Store, 37, 54, Backward), (Dwelling.Tall, 12, 55, Right),
         (Dwelling.Hut, 98, 58, Forward), (Dwelling.Hut, 118, 57, Backward),
     ];
 
@@ -56,7 +56,8 @@ internal static class DustMap
     {
         var streets = Mix.Patches(6, Gravel, Sand, Sand, SmoothSandstone);
         site.Land(HeightAt, new Mix((x, y, z) => _town.Contains(x, z) ? streets.At(x, y, z) : Sand), Sandstone);
-        site.Floor(_blueCourt, _layout.Blue.Y - 1, SmoothSandstone).Floor(_redCourt, _layout.Red.Y - 1, SmoothSandstone);
+        var tiles = Mix.Checker(SmoothSandstone, Terracotta.White, 2);
+        site.Floor(_blueCourt, _layout.Blue.Y - 1, tiles).Floor(_redCourt, _layout.Red.Y - 1, tiles);
         Steps(site, _blueCourt, _layout.Blue.Y - 1);
         Steps(site, _redCourt, _layout.Red.Y - 1);
         TownWall(site);
@@ -101,8 +102,10 @@ internal static class DustMap
     {
         foreach (var (index, (kind, x, z, front)) in _houses.Index())
             kind.Build(site, x, Ground, z, front, _styles[index % _styles.Length]);
-        site.At(_layout.Blue.X, court, _layout.Blue.Z).MarkBase(wool, BlockSet.Sandstone).Fill(-4, 1, 9, 4, 3, 9, Sandstone)
-            .Fill(-4, 4, 9, 4, 4, 9, SandstoneSlab);
+        site.Path(6, Mix.Checker(HardenedClay, SmoothSandstone), (79, 43), (74, 60));
+        site.At(_layout.Blue.X, court, _layout.Blue.Z).MarkBase(wool, BlockSet.Sandstone)
+            .Cover(1, Terracotta.Orange, (-7, 8), (6, 8));
+        site.At(58, Ground + 1, 60).Stall(Wool.Red, 0).At(21, 0, 1).Stall(Wool.Orange, 1);
         site.At(31, Ground, 62)
             .RoundTower(4.2f, 12, Mix.Layers(1, SmoothSandstone, SmoothSandstone, SmoothSandstone, Plaster.Cyan),
                 BlockSet.Sandstone).At(0, 12, 0).Shrine(3, SandstoneWall, BlockSet.Prismarine);
@@ -124,10 +127,11 @@ internal static class DustMap
     private static void Bazaar(Site site)
     {
         Plot hall = (-6, -7, 6, 6);
-        site.Floor(hall.Grown(2), 0, Mix.Checker(Glazed.Orange, SmoothSandstone)).Walls(hall, 1, 7, SmoothSandstone);
+        site.Floor(hall.Grown(2), 0, Mix.Checker(Glazed.Orange, SmoothSandstone)).Walls(hall, 1, 6, SmoothSandstone)
+            .Walls(hall, 7, 7, Glazed.Cyan);
         site.Floor(hall, 8, ChiseledSandstone);
         site.Roof(hall, 8, RoofShape.Battlements, BlockSet.Sandstone);
-        site.Dome(0, 9, 0, 5.6f, 8, Mix.Layers(2, Plaster.Cyan, Plaster.Cyan, GoldBlock)).Column(0, 0, 18, 20, GoldBlock);
+        site.Dome(0, 9, 0, 5.9f, 8, Mix.Layers(2, Plaster.Cyan, Plaster.Cyan, GoldBlock)).Column(0, 0, 18, 20, GoldBlock);
         foreach (var side in Compass.All)
         {
             var wall = site.Along(hall, 1, side);

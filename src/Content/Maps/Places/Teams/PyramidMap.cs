@@ -13,7 +13,7 @@ internal static class PyramidMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Decor = Decor.Tub(SpruceWood, SpruceLeaves, PlainChair),
-        Start = (new(67.5f, Ground + 1, 24.5f), new(-14, 0)),
+        Start = MapPlan.StartAt(_layout.Blue + (0, 1, 0), _layout.Red),
         IconView = (new(84, 26, 14), new(66, 20, 72)),
     };
 

@@ -12,7 +12,7 @@ internal static class TempleMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(52.5f, Ground + 1, 66.5f), new(-14, 0)),
+        Start = MapPlan.StartAt(_layout.Blue, _layout.Red),
         IconView = (new(28, 36, 52), new(54, 20, 98)),
     };
 

@@ -13,7 +13,7 @@ internal static class TuscanMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Decor = Decor.Tub(HardenedClay, BirchLeaves, GreenChair),
-        Start = (new(60.5f, Ground + 1, 128.5f), new(-24, 15)),
+        Start = MapPlan.StartAt(_layout.Blue, _layout.Red),
         IconView = (new(86, 40, 38), new(94, 26, 86)),
     };
 
@@ -34,7 +34,7 @@ internal static class TuscanMap
 
     private static readonly (Dwelling Kind, int X, int Z, Side Front)[] _houses =
     [
-        (Dwelling.Inn, 50, 69, Right), (Dwelling.Store, 68, 52, Forward), (Dwelling.Tall, 71, 96, Backward),
+        (Dwelling.Inn, 57, 138, Backward), (Dwelling.Store, 68, 52, Forward), (Dwelling.Tall, 71, 96, Backward),
         (Dwelling.Court, 41, 42, Forward), (Dwelling.Store, 49, 96, Backward), (Dwelling.Depot, 20, 96, Backward),
         (Dwelling.Hut, 22, 53, Forward), (Dwelling.Inn, 71, 116, Right), (Dwelling.Tall, 71, 33, Right),
         (Dwelling.Hut, 52, 115, Right), (Dwelling.Store, 62, 13, Forward), (Dwelling.Hut, 15, 73, Right),
@@ -76,8 +76,8 @@ internal static class TuscanMap
         foreach (var (index, (kind, x, z, front)) in _houses.Index())
             kind.Build(site, x, Ground, z, front, _styles[index % _styles.Length]);
         site.At(_layout.Blue.X, court, _layout.Blue.Z).MarkBase(wool, BlockSet.Brick);
-        site.At(75, Ground + 1, 80).Fountain(3.6f, BlockSet.Diorite);
-        LeaningTower(site.At(64, Ground, 143));
+        site.At(56, Ground + 1, 80).Fountain(3.6f, BlockSet.Diorite);
+        LeaningTower(site.At(71, Ground, 80, Right));
         Bridge(site.At(River - 6, Ground, 31, Right), 5);
         foreach (var z in new[] { 14, 48, 66, 112, 146 })
         {

@@ -15,14 +15,14 @@ internal static class HillVillaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("HillVilla"), Build)
     {
         Decor = Decor.Tub(Plaster.Gray, BirchLeaves, GreenChair),
-        Start = (new(93.5f, Low + 1, 26.5f), new(-16, -24)),
+        Start = (new(76.5f, Low + 1, 30.5f), new(-14, 0)),
         IconView = (new(30, 30, 4), new(58, 12, 68)),
     };
 
     private static readonly Plot _estate = (16, 22, 96, 116), _drive = (20, 26, 42, 37), _jetty = (60, 6, 64, 52);
     private static readonly Plot _pool = (24, 62, 48, 74), _hangingPool = (67, 52, 86, 62), _eaves = (52, 64, 94, 67);
 
-    private static readonly HouseStyle _style = new(Mix.Stripes(5, Plaster.White, Plaster.White, AcaciaPlanks), Plaster.White)
+    private static readonly HouseStyle _style = new(Mix.Stripes(5, Plaster.White, Plaster.White, AcaciaPlanks), AcaciaPlanks)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Full, Floor = BirchPlanks, Deck = JunglePlanks, Door = BirchDoor,
         Ceiling = OakPlanks,
@@ -110,6 +110,7 @@ internal static class HillVillaMap
         site.Column(_eaves.X1 + 1, _eaves.Z1 + 1, Mid + 1, Mid + 2 * Storey, Plaster.Gray);
         site.Pool(_pool, Mid, Quartz).Pool(_hangingPool, Mid, Quartz);
         site.Walls(_hangingPool, Mid - 1, Mid - 1, StainedGlass.LightBlue);
+        site.SlimTree(65, Mid + 1, 62, 14, 3.4f, BirchWood, Wool.Red).SlimTree(88, Mid + 1, 63, 14, 3.4f, BirchWood, Wool.Orange);
         site.Fill(_hangingPool.Grown(-2) with { Z2 = MidZ }, Low + 1, Mid - 3, AcaciaPlanks);
         for (var x = 27; x < 46; x += 8)
             site.Parasol(x, Mid + 1, MidZ + 20, Wool.Orange);

@@ -12,7 +12,7 @@ internal static class SqureMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Squre"), Build)
     {
         Decor = Decor.Tub(PolishedGranite, BirchLeaves, Throne),
-        Start = (new(Middle + 0.5f, Feet, 37.5f), new(-8, 0)),
+        Start = (new(Middle + 0.5f, Feet, 37.5f), new(-13, 0)),
         IconView = (new(72, 34, 6), new(68, 7, 68)),
     };
 
@@ -26,7 +26,7 @@ internal static class SqureMap
 
     /// <summary>The chess pieces on the board, seen from the front. Capital letters are white pieces.</summary>
     private static readonly string[] _game =
-        ["r....k.r", "pp...p.p", "..n.....", "......b.", "...p....", ".N....P.", "P.....BP", "R.K....."];
+        ["r......r", "pp...p.p", "..n.....", ".......b", "..K..k..", ".N....P.", "P.....BP", "R......."];
 
     private static readonly HouseStyle _style = new(Terracotta.Pink, Quartz)
     {
@@ -90,7 +90,9 @@ internal static class SqureMap
     private static void Chessman(Site site, char kind, bool isWhite)
     {
         const string Horse = "..w.w.. .wwwww. wwwwtww wwwwwww ww.wwww ...wwww ..wwwww .wwwww. .wwwww. wwwwwww";
-        var stone = isWhite ? Plaster.White : Plaster.Black;
+        var (body, band) = isWhite ? (Plaster.White, GoldBlock) : (Plaster.Black, Terracotta.Orange);
+        // Bands around foot and neck keep the outlines apart where pieces stand in front of each other.
+        var stone = new Mix((_, y, _) => y is 2 or 6 or 11 ? band : body);
         switch (kind)
         {
             case 'p':
@@ -101,7 +103,7 @@ internal static class SqureMap
                 break;
             case 'r':
                 _rook.Build(site, stone);
-                site.Ring(0, 0, _rook.Height + 1, _rook.Height + 1, 3.4f, Mix.Checker(stone, Cell.Air, 2));
+                site.Ring(0, 0, _rook.Height + 1, _rook.Height + 1, 3.4f, Mix.Checker(body, Cell.Air, 2));
                 break;
             case 'n':
                 site.Disc(0, 0, 0, 1, 3.4f, stone).At(0, 2, -1).Figure(isWhite ? Horse : Horse.Replace('w', 'k'), 3, Plaster);
