@@ -3,9 +3,9 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// A test scene that saves one sheet with the first view of all built-in maps, as far as players see at the usual settings.
-/// Whoever knows the list of their names should be able to name each. The script command <c>print starts</c> shows the path
-/// of the sheet once it is complete.
+/// A test scene that saves one sheet with the first view of all built-in maps in a round, as far as players see at the usual
+/// settings. Whoever knows the list of their names should be able to name each. The script command <c>print starts</c> shows
+/// the path of the sheet once it is complete.
 /// </summary>
 public static class StartSheet
 {
@@ -31,6 +31,7 @@ public static class StartSheet
             var meta = BuiltInMaps.Describe(layout);
             yield return camera.StartTask(WorldScene.Load(meta));
             WorldScene.PlaceAtStart(camera, meta);
+            EnterGame(camera, MapsManager.instance.GetMap(meta)!);
             yield return Wait.Frame;
             sheet.WriteBlock(
                 index % Columns * Width, (rows - 1 - index / Columns) * Height, Width, Height,
@@ -40,6 +41,26 @@ public static class StartSheet
         var file = Path.GetFullPath(Path.Combine(Folders.Assets, "..", "sheets", "maps-starts.png"));
         VEPath.WriteBytes(file, Images.EncodePng(sheet));
         Script.Queries["starts"] = _ => file;
+    }
+
+    /// <summary>Moves the camera to where rounds begin, if that is not the map's start, and builds what the game adds there.</summary>
+    private static void EnterGame(Camera camera, MapManager manager)
+    {
+        var eyes = new Vector3(0, VEConfiguration.humanPlayerEyeHeight, 0);
+        switch (manager.meta)
+        {
+            case BlockPartyMapMeta hall:
+                var stage = new BlockPartyStage(manager, hall);
+                stage.BuildStage(stage.CreateStageData(0));
+                camera.Transform.Position = stage.stageCenterPosition + eyes;
+                break;
+            case SkyrendMapMeta city:
+                var plane = manager.CreateChild<SkyrendPlane>("Plane");
+                plane.InitPlane(city.minBlock, city.maxBlock);
+                camera.Transform.Position = plane.position + eyes;
+                camera.Transform.Euler = new Vector3(0, 180, 0);
+                break;
+        }
     }
 
     private static Label AddCaption(Camera camera)

@@ -12,6 +12,10 @@ internal sealed record Decor(Piece Plant, MapBlock Chair)
     /// <summary>Returns a decor with a cube of leaves in a tub.</summary>
     public static Decor Tub(MapBlock tub, MapBlock leaves, MapBlock chair) => new(Piece.Row(tub).Under(leaves), chair);
 
+    /// <summary>Returns a decor with a little tree in a tub.</summary>
+    public static Decor Tree(MapBlock tub, MapBlock leaves, MapBlock chair) =>
+        new(Piece.Row(tub).Under(SpruceFence).Under(leaves), chair);
+
     /// <summary>Returns a decor with tall flowers in a tub of earth.</summary>
     public static Decor Flowers(MapBlock flowers, MapBlock chair) =>
         new(Piece.Row(Grass).Under(flowers).Under(new Cell(flowers, IsMarked: true)), chair);

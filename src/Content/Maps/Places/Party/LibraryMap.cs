@@ -10,7 +10,7 @@ internal static class LibraryMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Librarys"), Build)
     {
-        Decor = Decor.Tub(ChiseledQuartz, DarkOakLeaves, GreenChair),
+        Decor = Decor.Tree(ChiseledQuartz, DarkOakLeaves, GreenChair),
         Start = (new(46.5f, Ground + 1, 3.5f), new(-12, 0)),
         IconView = (new(20, 21, -14), new(47, 9, 38)),
     };

@@ -104,7 +104,7 @@ internal static class DustMap
             kind.Build(site, x, Ground, z, front, _styles[index % _styles.Length]);
         site.Path(6, Mix.Checker(HardenedClay, SmoothSandstone), (79, 43), (74, 60));
         site.At(_layout.Blue.X, court, _layout.Blue.Z).MarkBase(wool, BlockSet.Sandstone)
-            .Cover(1, Terracotta.Orange, (-7, 8), (6, 8));
+            .Cover(1, Terracotta.Orange, (-9, 8), (8, 8));
         site.At(58, Ground + 1, 60).Stall(Wool.Red, 0).At(21, 0, 1).Stall(Wool.Orange, 1);
         site.At(31, Ground, 62)
             .RoundTower(4.2f, 12, Mix.Layers(1, SmoothSandstone, SmoothSandstone, SmoothSandstone, Plaster.Cyan),

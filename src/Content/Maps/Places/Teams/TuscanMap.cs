@@ -12,7 +12,7 @@ internal static class TuscanMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Decor = Decor.Tub(HardenedClay, BirchLeaves, GreenChair),
+        Decor = Decor.Tree(HardenedClay, BirchLeaves, GreenChair),
         Start = MapPlan.StartAt(_layout.Blue, _layout.Red),
         IconView = (new(86, 40, 38), new(94, 26, 86)),
     };

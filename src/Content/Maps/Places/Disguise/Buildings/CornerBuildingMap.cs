@@ -11,7 +11,7 @@ internal static class CornerBuildingMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("CornerBuilding"), Build)
     {
-        Decor = Decor.Tub(Terracotta.Red, DarkOakLeaves, GreenChair),
+        Decor = Decor.Tree(Terracotta.Red, DarkOakLeaves, GreenChair),
         Start = (new(6.5f, Feet, 6.5f), new(-28, 42)),
         IconView = (new(-9, 31, -11), new(26, 23, 30)),
     };

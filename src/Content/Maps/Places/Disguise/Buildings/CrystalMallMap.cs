@@ -10,7 +10,7 @@ internal static class CrystalMallMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("CrystalMall"), Build)
     {
-        Decor = Decor.Tub(PurpurPillar, BirchLeaves, FancyChair),
+        Decor = Decor.Tree(PurpurPillar, BirchLeaves, FancyChair),
         Start = (new(Middle - 30.5f, Feet, FrontZ + NaveZ + 0.5f), new(-7, 90)),
         IconView = (new(66, 22, -16), new(100, 14, 38)),
     };

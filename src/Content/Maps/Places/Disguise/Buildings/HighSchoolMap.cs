@@ -10,7 +10,7 @@ internal static class HighSchoolMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("HighSchool"), Build)
     {
-        Decor = Decor.Tub(Plaster.Yellow, BirchLeaves, GreenChair),
+        Decor = Decor.Tree(Plaster.Yellow, BirchLeaves, GreenChair),
         Start = (new(66.5f, Feet, 16.5f), new(-16, -2)),
         IconView = (new(40, 36, -6), new(66, 17, 78)),
     };

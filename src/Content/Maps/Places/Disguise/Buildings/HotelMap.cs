@@ -10,7 +10,7 @@ internal static class HotelMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hotel"), Build)
     {
-        Decor = Decor.Tub(JunglePlanks, JungleLeaves, FancyChair),
+        Decor = Decor.Tree(JunglePlanks, JungleLeaves, FancyChair),
         Start = (new(45.5f, Feet, 24.5f), new(-16, 0)),
         IconView = (new(22, 28, -4), new(47, 12, 52)),
     };

@@ -13,7 +13,7 @@ internal static class OfficeMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Office"), Build)
     {
-        Decor = Decor.Tub(Plaster.Orange, JungleLeaves, OfficeChair),
+        Decor = Decor.Tree(Plaster.Orange, JungleLeaves, OfficeChair),
         Start = (new(Middle + 0.5f, Feet, 20.5f), new(-14, 0)),
         IconView = (new(42, 31, 5), new(51, 14, 62)),
     };

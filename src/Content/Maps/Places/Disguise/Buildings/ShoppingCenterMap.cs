@@ -10,7 +10,7 @@ internal static class ShoppingCenterMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("ShoppingCenter"), Build)
     {
-        Decor = Decor.Tub(Plaster.Blue, JungleLeaves, BlueChair),
+        Decor = Decor.Tree(Plaster.Blue, JungleLeaves, BlueChair),
         Start = (new(20.5f, Feet, 3.5f), new(-20, 36)),
         IconView = (new(40, 10, -20), new(56, 18, 34)),
     };

@@ -11,7 +11,7 @@ internal static class VacationHouseMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("VacationHouse"), Build)
     {
-        Decor = Decor.Tub(SpruceWood, OakLeaves, PlainChair),
+        Decor = Decor.Flowers(Lilac, PlainChair),
         Start = (new(Middle - 0.5f, Feet, 10.5f), new(-16, 0)),
         IconView = (new(42, 13, -3), new(28, 12, 38)),
     };

@@ -10,7 +10,7 @@ internal static class AnimalVillageMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("AnimalVillage"), Build)
     {
-        Decor = Decor.Tub(HayBlock, BirchLeaves, GreenChair),
+        Decor = Decor.Flowers(Peony, GreenChair),
         Start = (new(Middle + 0.5f, Feet, 42.5f), new(-10, 0)),
         IconView = (new(64, 20, 34), new(67, 13, 90)),
     };

@@ -11,7 +11,7 @@ internal static class SqureMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Squre"), Build)
     {
-        Decor = Decor.Tub(PolishedGranite, BirchLeaves, Throne),
+        Decor = Decor.Tree(PolishedGranite, BirchLeaves, Throne),
         Start = (new(Middle + 0.5f, Feet, 37.5f), new(-13, 0)),
         IconView = (new(72, 34, 6), new(68, 7, 68)),
     };

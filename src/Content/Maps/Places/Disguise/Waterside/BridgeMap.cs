@@ -11,7 +11,7 @@ internal static class BridgeMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Bridge"), Build)
     {
-        Decor = Decor.Tub(DarkOakWood, OakLeaves, BlueChair),
+        Decor = Decor.Flowers(Sunflower, BlueChair),
         Start = (new(24.5f, Feet, 6.5f), new(-20, 26)),
         IconView = (new(34, 19, -12), new(46, 22, 46)),
     };

@@ -10,7 +10,7 @@ internal static class CruiseMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cruise"), Build)
     {
-        Decor = Decor.Tub(DarkOakPlanks, OakLeaves, PlainChair),
+        Decor = Decor.Flowers(RoseBush, PlainChair),
         Start = (new(10.5f, Sea + 1, 12.5f), new(-16, 42)),
         IconView = (new(-6, 24, 14), new(40, 19, 48)),
     };

@@ -11,7 +11,7 @@ internal static class SeaSideResortMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("SeaSideResort"), Build)
     {
-        Decor = Decor.Tub(SmoothSandstone, JungleLeaves, GreenChair),
+        Decor = Decor.Tree(SmoothSandstone, JungleLeaves, GreenChair),
         Start = (new(Middle + 0.5f, Feet, 80.5f), new(-10, 180)),
         IconView = (new(34, 14, -14), new(55, 16, 50)),
     };
