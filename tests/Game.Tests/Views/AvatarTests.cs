@@ -14,9 +14,9 @@ public sealed class AvatarTests : IDisposable
         (new NetworkMsgPlayerAppearancePlayer { scale = "1,1,1,1,900,1,1,1,1,1,1,1" }, true, 2.528f),
         (new NetworkMsgPlayerAppearancePlayer { mobRiding = "Banner", skin = "?", helmet = -7 }, true, 2.15f),
         (new NetworkMsgPlayerAppearanceModern { modelName = "Biker" }, true, 2.1f),
-        (new NetworkMsgPlayerAppearanceModern { modelName = "Nobody" }, false, 0),
-        (new NetworkMsgPlayerAppearanceHuman { mob = "Pig" }, false, 0),
-        (new NetworkMsgPlayerAppearanceOthers { mob = "Cape" }, false, 0),
+        (new NetworkMsgPlayerAppearanceModern { modelName = "Nobody" }, false, 0.4f),
+        (new NetworkMsgPlayerAppearanceHuman { mob = "Pig" }, false, 0.4f),
+        (new NetworkMsgPlayerAppearanceOthers { mob = "Cape" }, false, 0.4f),
         (new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Grass }, false, 1.4f),
     ];
 

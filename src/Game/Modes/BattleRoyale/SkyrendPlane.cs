@@ -11,12 +11,16 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     private const float BlocksPerSecond = 4, PropellerDegreesPerSecond = 800;
     private const float EdgeWidth = 3;
 
+    /// <summary>The distance of the camera from the cabin below which the plane is hidden from parachutists.</summary>
+    private const float MinViewerDistance = 4;
+
     /// <summary>The horizontal flight direction as a unit vector; zero keeps the plane still.</summary>
     public Vector3 Direction;
 
     public Vector3 Position;
 
     private readonly List<Transform> _propellers = [];
+    private Transform _models = null!;
     private Vector3 _mapMin, _mapMax;
     private Bounds _cabin, _ramp;
 
@@ -26,6 +30,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
+        _models = CreateChild("Models");
         AddModel(PlaneShape.Body, Vector3.Zero);
         AddModel(PlaneShape.Lights, Vector3.Zero, Shaders.Unlit);
         AddModel(PlaneShape.Glass, Vector3.Zero, Shaders.UnlitSeeThrough);
@@ -75,10 +80,13 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             // After the jump, the player sees the plane fly on along its route.
             position = Position;
             Transform.Rotation = Rotation.Look(Direction);
+            // Who is pushed out would otherwise fall through the benches and the floor.
+            CloseViewer.Hide(_models, IsAround(VECamera.cameraTransform));
             if (PlayersManager.localPlayer is { isOnParachute: true } jumper)
                 ClampToMap(jumper);
             return;
         }
+        CloseViewer.Hide(_models, false);
         KeepInCabin(player);
         if (player is { isOnVehicle: true, Aov: not AngleOfView.FirstPerson })
             player.mcController.DoUpdateMainCameraControllerTpvCollider(_walls);
@@ -127,9 +135,12 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             PushLocalPlayer();
     }
 
+    private bool IsAround(Transform? viewer) => viewer != null
+        && new Bounds(PlaneShape.Cabin.Min, PlaneShape.Cabin.Max).DistanceTo(Transform.ToLocal(viewer.Position)) < MinViewerDistance;
+
     private Transform AddModel(string name, Vector3 place, Shader? shader = null)
     {
-        var part = Transform.CreateChild(name, place);
+        var part = _models.CreateChild(name, place);
         part.LocalScale = new Vector3(PlaneShape.Scale);
         PrefabModel.BuildWith(shader ?? Shaders.Lit, part.GameObject, PlaneShape.ModelPack);
         return part;

@@ -18,8 +18,11 @@ public sealed class Avatar(Transform container, ICraftedWear crafted)
     /// <summary>The model of the figure, or null if the appearance has none.</summary>
     public VEComponent? Model => _body?.Model;
 
-    /// <summary>The height of the figure in blocks, or null if the appearance has none.</summary>
-    public float? Height => _body?.Height;
+    /// <summary>The height of the figure in blocks, without a mount; 0 if the appearance has none.</summary>
+    public float Height => _body?.Height ?? 0;
+
+    /// <summary>How much higher the figure's head is on its mount.</summary>
+    public float Rise => _body?.Rise ?? 0;
 
     /// <summary>Whether the figure is attacking, and can't start another attack.</summary>
     public bool IsAttacking => _body is { IsAttacking: true };

@@ -13,6 +13,12 @@ internal abstract class AvatarBody
     /// <inheritdoc cref="Avatar.Height"/>
     public abstract float Height { get; }
 
+    /// <inheritdoc cref="Avatar.Rise"/>
+    public float Rise => Mount == null ? 0 : Mount.asRidingSaddlePos.Y - SaddleSink;
+
+    /// <summary>The creature that the body rides; null for none.</summary>
+    protected virtual ItemMob? Mount => null;
+
     public abstract bool IsAttacking { get; }
 
     public virtual float AttackInterval => UsualAttackInterval;
@@ -73,7 +79,4 @@ internal abstract class AvatarBody
         var level = player.velocityDirection with { Y = 0 };
         return VEMath.IsZero(level.LengthSquared()) ? Vector3.Zero : level;
     }
-
-    /// <summary>Returns how much higher the head of a rider is on a mount.</summary>
-    protected static float RiseOn(ItemMob? mount) => mount == null ? 0 : mount.asRidingSaddlePos.Y - SaddleSink;
 }

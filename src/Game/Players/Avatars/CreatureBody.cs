@@ -7,8 +7,6 @@ internal class CreatureBody(MobBaseMoveable model) : AvatarBody
 
     public override float Height => model.meta.totalHeight;
 
-    protected virtual bool IsMounted => false;
-
     public override bool IsAttacking => model.motor.IsMidSwing;
 
     public override bool TryDress(NetworkMsgPlayerAppearanceData look, ICraftedWear crafted, bool canRide)
@@ -29,7 +27,7 @@ internal class CreatureBody(MobBaseMoveable model) : AvatarBody
     {
         model.motor.isSneaking = player.isSneaking;
         model.motor.isRunning = player.isRunning;
-        model.motor.isRiding = IsMounted || player.isOnParachute;
+        model.motor.isRiding = Mount != null || player.isOnParachute;
         model.UpdateMobConstrained(player.isOnParachute ? 0 : player.velocity, HeadingOf(player), player.headDirection);
     }
 
@@ -46,9 +44,7 @@ internal class BipedBody(MobHuman biped) : CreatureBody(biped)
 
     public override MobHuman Model => (MobHuman)base.Model;
 
-    public override float Height => base.Height + RiseOn(Model.Mount);
-
-    protected override bool IsMounted => Model.Mount != null;
+    protected override ItemMob? Mount => Model.Mount;
 
     public override bool TryDress(NetworkMsgPlayerAppearanceData look, ICraftedWear crafted, bool canRide)
     {

@@ -8,7 +8,9 @@ internal sealed class HumanBody(ItemHuman kind, HumanAnimatorController model) :
 
     public override VEComponent Model => model;
 
-    public override float Height => VEConfiguration.humanPlayerHeight + RiseOn(model.Mount);
+    public override float Height => VEConfiguration.humanPlayerHeight;
+
+    protected override ItemMob? Mount => model.Mount;
 
     public override bool IsAttacking => !model.CanPlayAnimation();
 

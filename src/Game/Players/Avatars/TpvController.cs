@@ -9,7 +9,10 @@ public sealed partial class TpvController : VEComponent
     /// <summary>The distance between the top of the head and the name tag.</summary>
     private const float TagGap = 0.4f;
 
-    private const float DisguiseHeight = 1;
+    private const float DisguiseHeight = 1, DeadHeight = 0.5f;
+
+    /// <summary>The speed, in blocks per second, at which the name tag follows the head of a player who falls or dismounts.</summary>
+    private const float TagSpeed = 1.5f;
 
     /// <summary>
     /// The minimum distance of the camera for showing the local player's own body. From nearer, the head would fill the view.
@@ -28,6 +31,7 @@ public sealed partial class TpvController : VEComponent
     private PlayerBase _owner = null!;
     private DeathTumble _tumble = null!;
     private bool _hasShadow;
+    private float _tagHeight;
 
     /// <summary>
     /// The parent of the models. The name tag and emojis are outside it, so that they neither fall nor change colour with the
@@ -80,7 +84,7 @@ public sealed partial class TpvController : VEComponent
         var isHidden = appearance is NetworkMsgPlayerAppearanceStaticBlock;
         Hud.active = !isHidden;
         _hasShadow = !isHidden && !_owner.IsSitDown;
-        PlaceTag();
+        PlaceTag(FigureHeight);
         RefreshMaterials();
     }
 
@@ -91,7 +95,7 @@ public sealed partial class TpvController : VEComponent
     {
         if (!Avatar.TryChange(appearance))
             return false;
-        PlaceTag();
+        PlaceTag(FigureHeight);
         DressEmotion();
         RefreshMaterials();
         return true;
@@ -157,6 +161,12 @@ public sealed partial class TpvController : VEComponent
         RemoveShadow();
     }
 
+    /// <summary>The height of the figure as it is shown now. Emotes are played on foot, without the mount.</summary>
+    private float FigureHeight => _owner.isBlock ? DisguiseHeight
+        : _owner.IsKilled ? DeadHeight
+        : PlayingEmotion != null ? Avatar.Height
+        : Avatar.Height + Avatar.Rise;
+
     private bool IsInTheWay() => _owner is LocalPlayer local
         ? local.mcController.DistanceFromHead < MinBodyDistance
         : CloseViewer.IsInside(position, Hud.localPosition.Y);
@@ -165,15 +175,16 @@ public sealed partial class TpvController : VEComponent
     {
         if (!Hud.active)
             return;
+        PlaceTag(VEMath.MoveTowards(_tagHeight, FigureHeight, TagSpeed * Time.Delta));
         Hud.isSneaking = _owner.isSneaking;
         Hud.LookAtTransform(VECamera.cameraTransform);
         Hud.SetEnvironmentLight(_lightMap.EnvironmentLight);
     }
 
-    private void PlaceTag()
+    private void PlaceTag(float height)
     {
-        var height = _owner.isBlock ? DisguiseHeight : Avatar.Height;
-        Hud.SetLocalPosition(new Vector3(0, height + TagGap ?? 0, 0));
+        _tagHeight = height;
+        Hud.SetLocalPosition(new Vector3(0, height + TagGap, 0));
     }
 
     private void UpdateLiving()

@@ -6,7 +6,7 @@ public abstract class PetBase : VEComponent
     /// <summary>The distance from which on a pet is teleported to its owner.</summary>
     protected const float CatchUpDistance = 8;
 
-    private const float TagGap = 0.5f, RareTagHeight = 1.8f;
+    private const float TagGap = 0.5f;
 
     /// <summary>The minimum distance of the camera for showing the tag, which would otherwise fill the view.</summary>
     private const float MinTagDistance = 1.5f;
@@ -137,7 +137,8 @@ public abstract class PetBase : VEComponent
     private void ShowAnimatedPet(string? name)
     {
         petAnimator = ItemPetAnimatorsManager.GetItemPet(name)?.GetUnusedPet(_body);
-        Hud.SetLocalPosition(new Vector3(0, RareTagHeight, 0));
+        if (petAnimator != null)
+            PlaceTag(Bounds.Of(petAnimator.GameObject).Max.Y - position.Y);
     }
 
     private void ShowCreature(string? kind, string? skin)
@@ -146,8 +147,10 @@ public abstract class PetBase : VEComponent
         if (petMob == null)
             return;
         petMob.skinTextureName = skin;
-        Hud.SetLocalPosition(new Vector3(0, petMob.meta.totalHeight + TagGap, 0));
+        PlaceTag(petMob.meta.totalHeight);
     }
+
+    private void PlaceTag(float height) => Hud.SetLocalPosition(new Vector3(0, height + TagGap, 0));
 
     private void ReleaseCreature()
     {

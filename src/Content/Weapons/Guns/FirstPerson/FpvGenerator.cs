@@ -101,7 +101,8 @@ internal static class FpvGenerator
         return new GunFpvPart
         {
             name = name.Length > 0 ? name : Body,
-            parent = GunFpvPart.Whole,
+            // Without a grenade there is no pin either.
+            parent = name == GunParts.Pin ? GunFpvPart.Projectile : GunFpvPart.Whole,
             position = pivot + new Vector3(aside * GunGenerator.PixelSize, 0, 0),
             model = model,
         };
