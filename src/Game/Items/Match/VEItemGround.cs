@@ -9,7 +9,7 @@ public sealed class VEItemGround
     /// <summary>The prefix for the ids of items that fall from the sky in a crate with a parachute.</summary>
     public const string SupplyPrefix = "supply_";
 
-    private const float ItemScale = 0.45f, ArmorScale = 1 / 16f, CrateScale = 2;
+    private const float ItemScale = 0.45f, ArmorScale = 1 / 32f, CrateScale = 2;
     private const float FallSecondsPerBlock = 0.125f, CrateSecondsPerBlock = 0.25f;
     private const float BobHeight = 0.12f;
 

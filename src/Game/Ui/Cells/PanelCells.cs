@@ -161,8 +161,13 @@ public sealed class PanelCells : VEComponent, IUpdate
         return null;
     }
 
-    /// <summary>Scrolls just far enough to show a cell.</summary>
-    public void ScrollTo(PanelCell cell) => _view.Show(cell.GameObject.GetComponent<Widget>()!);
+    /// <summary>Scrolls just far enough to show a cell, unless a part of it is visible already.</summary>
+    public void ScrollTo(PanelCell cell)
+    {
+        var widget = cell.GameObject.GetComponent<Widget>()!;
+        if (!_view.Shows(widget))
+            _view.Show(widget);
+    }
 
     public void ResetScrollview() => _view.ShowTop();
 
