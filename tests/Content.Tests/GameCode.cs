@@ -6,8 +6,10 @@ namespace Quorvanel.Content.Tests;
 internal static class GameCode
 {
     public static string Text { get; } =
-        string.Concat(Directory.GetFiles(Folder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        string.Concat(Directory.GetFiles(Path.Combine(AllProjects, "Game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
 
-    private static string Folder([CallerFilePath] string file = "") =>
-        Path.Combine(Path.GetDirectoryName(file)!, "../../src/Game");
+    /// <summary>The folder with the sources of all projects.</summary>
+    public static string AllProjects => Path.GetFullPath(Path.Combine(OwnFolder(), "../../src"));
+
+    private static string OwnFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 }

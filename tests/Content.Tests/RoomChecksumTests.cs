@@ -1,50 +1,77 @@
 namespace Quorvanel.Content.Tests;
 
-public sealed class RoomChecksumTests : IDisposable
+/// <summary>Edits a copy of the real code, as a programmer could.</summary>
+public sealed class RoomChecksumTests(RoomChecksumTests.Sources sources) : IClassFixture<RoomChecksumTests.Sources>
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("checksum").FullName;
-
-    public RoomChecksumTests()
-    {
-        Write("assets/Maps/QV/Hotel/data.bin", "cells");
-        Write("assets/BlockParty/Floors.bytes", "floors");
-        Write("Catalog/Maps/MapLayouts.cs", "Hotel");
-        Write("Game/World/Blocks/CubeTable.cs", "Stone");
-        Write("Game/Net/Step.cs", "[MessagePackObject] class Step { [Key(0)] int x; }");
-        Write("Game/Ui/Panel.cs", "class Panel;");
-    }
-
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
-
     [Theory]
-    [InlineData("assets/Maps/QV/Hotel/data.bin", "other cells", true)]
-    [InlineData("assets/Maps/QV/Motel/data.bin", "cells", true)]
-    [InlineData("Catalog/Maps/MapLayouts.cs", "Hotel, Motel", true)]
-    [InlineData("Game/World/Blocks/CubeTable.cs", "Stone, Sand", true)]
-    [InlineData("Game/Net/Step.cs", "[MessagePackObject] class Step { [Key(0)] long x; }", true)]
-    [InlineData("Game/Net/Step.cs", "// A step.\n[MessagePackObject]\nclass Step\n{\n    [Key(0)] int x;\n}", false)]
-    [InlineData("Game/Ui/Panel.cs", "class Panel { int width; }", false)]
-    [InlineData("assets/Maps/QV/Hotel/Icon.jpg", "icon", false)]
-    public void GamesMustHaveTheSameMapsBlocksAndMessages(string file, string content, bool isOther)
+    [InlineData("assets/Maps/QV/Hotel/data.bin", "cells", "other cells", true)]
+    [InlineData("assets/Maps/QV/Hotel/icon.jpg", "icon", "other icon", false)]
+    [InlineData("Catalog/Maps/MapLayouts.cs", "Hotel", "Motel", true)]
+    [InlineData("Game/World/Blocks/BlockId.cs", "const", "const int Marble = 999; const", true)]
+    [InlineData("Game/Players/Edits/MapEdit.cs", "return false;", "return true;", true)]
+    [InlineData("Game/World/Records/ChunkFormatter.cs", "writer", "output", true)]
+    [InlineData("Game/World/Positions/BlockDirection.cs", "Left = 3", "Left = 4", true)]
+    [InlineData("Game/Modes/GameStatus.cs", "{", "{ Paused,", true)]
+    [InlineData("Game/Modes/BattleRoyale/SkyrendPlayerData.cs", "[Key(0)]", "[Key(9)]", true)]
+    [InlineData("Game/Net/Records/RelayedState.cs", "WriteRaw", "Write", true)]
+    [InlineData("Game/Net/Calls/RoomCalls.cs", "4 * MB", "5 * MB", true)]
+    [InlineData("Game/Net/Calls/RoomCalls.cs", "/// <summary>", "// The calls.\n\n/// <summary>", false)]
+    [InlineData("Game/Ui/Ads/PanelPopupAds.cs", "MinCoins = 4", "MinCoins = 5", false)]
+    [InlineData("Game/Items/Guns/ItemGun.cs", "HandScale = 26", "HandScale = 27", false)]
+    [InlineData("Game/Hud/Parts/HUDCrosshair.cs", "ArmGap = 10", "ArmGap = 12", false)]
+    [InlineData("Game/Data/Record/VEDataSettings.cs", "[Key(0)]", "[Key(99)] public int zoom; [Key(0)]", false)]
+    public void OnlyWhatGamesExchangeSeparatesThem(string file, string before, string after, bool isOther)
     {
-        var before = Read();
+        var path = Path.Combine(sources.Folder, file);
+        var text = File.ReadAllText(path);
+        Assert.Contains(before, text);
+        var checksum = sources.Read();
 
-        Write(file, content);
+        File.WriteAllText(path, text.Replace(before, after));
+        var changed = sources.Read();
+        File.WriteAllText(path, text);
 
-        Assert.Equal(isOther, Read() != before);
+        Assert.Equal(isOther, changed != checksum);
     }
 
-    private string Read()
+    [Fact]
+    public void AnotherMapSeparatesGames()
     {
-        var assets = Path.Combine(_folder, "assets");
-        RoomChecksum.Write(_folder, assets);
-        return File.ReadAllText(Path.Combine(assets, "checksum"));
+        var checksum = sources.Read();
+        sources.Write("assets/Maps/QV/Motel/data.bin", "cells");
+        Assert.NotEqual(checksum, sources.Read());
     }
 
-    private void Write(string file, string content)
+    public sealed class Sources : IDisposable
     {
-        var path = Path.Combine(_folder, file);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, content);
+        public Sources()
+        {
+            foreach (var part in (string[])["Catalog", "Game"])
+            {
+                foreach (var file in Directory.GetFiles(Path.Combine(GameCode.AllProjects, part), "*.cs", SearchOption.AllDirectories))
+                    Write(Path.GetRelativePath(GameCode.AllProjects, file), File.ReadAllText(file));
+            }
+            Write("assets/Maps/QV/Hotel/data.bin", "cells");
+            Write("assets/Maps/QV/Hotel/icon.jpg", "icon");
+            Write("assets/BlockParty/Floors.bytes", "floors");
+        }
+
+        public string Folder { get; } = Directory.CreateTempSubdirectory("checksum").FullName;
+
+        public string Read()
+        {
+            var assets = Path.Combine(Folder, "assets");
+            RoomChecksum.Write(Folder, assets);
+            return File.ReadAllText(Path.Combine(assets, "checksum"));
+        }
+
+        public void Write(string file, string content)
+        {
+            var path = Path.Combine(Folder, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, content);
+        }
+
+        public void Dispose() => Directory.Delete(Folder, recursive: true);
     }
 }
