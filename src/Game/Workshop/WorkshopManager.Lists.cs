@@ -9,6 +9,12 @@ namespace Quorvanel;
 /// </content>
 public static partial class WorkshopManager
 {
+    /// <summary>
+    /// The server of a document that an older version has stored without one, after the present server did not list it. It
+    /// belongs to the first server that does.
+    /// </summary>
+    private const string AnotherServer = "";
+
     private static readonly Dictionary<WorkshopDocumentSource, List<WorkshopItem>> _documents =
         Enum.GetValues<WorkshopDocumentSource>().ToDictionary(source => source, _ => new List<WorkshopItem>());
 

@@ -196,13 +196,14 @@ public static partial class WorkshopManager
         var (known, unconfirmed) = (_documents[WorkshopDocumentSource.LocalSharing], _documents[WorkshopDocumentSource.Unconfirmed]);
         var before = GetDocuments(WorkshopDocumentSource.LocalSharing);
         var listed = page.Rows.Where(item => WorkshopRules.IsType(item.Type)).Select(Describe).ToArray();
-        // Entries may not say where a document is shared. If it is not here, it belongs to another server.
+        // Entries of older versions do not say where a document is shared. If it is not here, it belongs to another server.
         for (var i = 0; i < known.Count; i++)
         {
             if (IsHere(known[i]) && known[i].Private?.Server == null)
-                known[i] = known[i] with { Private = (known[i].Private ?? new WorkshopNotes()) with { Server = "" } };
+                known[i] = known[i] with { Private = (known[i].Private ?? new WorkshopNotes()) with { Server = AnotherServer } };
         }
-        known.RemoveAll(item => IsHere(item) || Array.Exists(listed, other => IsSame(item, other) && item.Private?.Server == ""));
+        known.RemoveAll(item => IsHere(item)
+            || item.Private?.Server == AnotherServer && Array.Exists(listed, other => IsSame(item, other)));
         known.AddRange(listed);
         ending.Succeed();
         if (unconfirmed.RemoveAll(IsHere) > 0)
@@ -215,7 +216,7 @@ public static partial class WorkshopManager
 
         WorkshopItem Describe(WorkshopItem item)
         {
-            var old = known.Find(other => IsSame(other, item) && (IsHere(other) || other.Private?.Server == ""));
+            var old = known.Find(other => IsSame(other, item) && (IsHere(other) || other.Private?.Server == AnotherServer));
             var change = unconfirmed.Find(other => IsHere(other) && IsSame(other, item));
             var hasSucceeded = change != null && item.Public.Version > (old?.Public.Version ?? 0);
             return Mark(item with { Private = hasSucceeded ? change!.Private : old?.Private });

@@ -36,7 +36,9 @@ public sealed record WorkshopListing(
 /// <param name="VersionTime">When the shared content was last changed, in the author's local time: yyyy-MM-ddTHH:mm:ss.</param>
 /// <param name="LocalId">The creation's id on this machine; null if it is that of the document.</param>
 /// <param name="LocalFingerprint">A hash that tells whether the installed copy was changed; only in downloaded documents.</param>
-/// <param name="Server">The identity of the server that lists the document; only in the player's own lists.</param>
+/// <param name="Server">
+/// The identity of the server that lists the document; only in the player's own lists. Null if an older version has stored it.
+/// </param>
 public sealed record WorkshopNotes(
     [property: JsonPropertyName("description")] string? Description = null,
     [property: JsonPropertyName("version_time")] string? VersionTime = null,
