@@ -48,10 +48,10 @@ public abstract partial class LogicBase
         var map = manager.map;
         Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) =>
         {
-            if (map.GetBlock(x, y, z).isEmpty)
-                map.Cover(new Vector3i(x, y, z), _placehold);
+            var cell = new Vector3i(x, y, z);
+            if (map.GetRealBlock(cell).isEmpty)
+                map.Cover(cell, _placehold);
         });
-        painting.light = manager.GetLight(Vector3i.Floor(painting.position));
         painting.CreatePainting(manager);
         putPaintings.Add(painting);
     }

@@ -159,16 +159,21 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Theory]
-    [InlineData(5)]
-    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(1)]
     public void AMapOnASlowLineIsAwaitedAsLongAsPiecesArrive(int arriving)
     {
-        const int Pieces = 5;
+        const int Pieces = 3;
+        var map = Records.Decode<Map>(CraftingMap.data);
+        var random = new Random(1);
+        Map.ExecuteForBlocks(new Vector3i(0, 60, 0), new Vector3i(47, 120, 47), (x, y, z) =>
+            map.SetBlock(x, y, z, TestBlocks.Stone with { subId = random.Next(16) }));
+        var large = CraftingMap with { data = Records.EncodeLZ4(map) };
         var creator = AskForCraftingMap();
         for (var piece = 0; piece < arriving; piece++)
         {
             _game.Run(25);
-            creator.SendMap(CraftingMap, piece, Pieces);
+            creator.SendMap(large, piece, Pieces);
         }
         if (arriving == Pieces)
             _game.RunUntil(() => creator.HasGot("OnMsgPlayerReady"));

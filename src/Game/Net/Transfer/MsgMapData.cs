@@ -75,8 +75,8 @@ public static class MsgMapData
             return;
         if (call.TryRead<byte[]>(0, out var piece) && call.IntegerAt(1) is { } start && call.IntegerAt(2) is { } total)
         {
-            // A former master's piece comes too late.
-            if (start != map.Received)
+            // A former master's piece comes too late, and tiny ones would make the player wait for ever.
+            if (start != map.Received || piece.Length < Math.Min(IncomingMap.MinPieceSize, total - start))
                 return;
             map.Add(piece, total);
             if (map.Received < Math.Min(total, MaxMapBytes))

@@ -44,23 +44,32 @@ public sealed partial class MapManager
         }
     }
 
+    /// <summary>Shows a painting that is no part of the map, until it is removed from <see cref="visitorPaintings"/>.</summary>
+    public void ShowVisitorPainting(ChunkDecorationPainting painting)
+    {
+        visitorPaintings.Add(painting);
+        Build(painting);
+    }
+
     /// <summary>
-    /// Creates, lights or hides the decorations of a chunk. A decoration can extend into several chunks; the one at its middle counts.
+    /// Builds the decorations of a chunk. A decoration can extend into several chunks; the one at its middle counts.
     /// </summary>
     private void BuildDecorations(Chunk chunk)
     {
-        foreach (var index in chunk.decorationIndexes)
+        foreach (var decoration in chunk.decorationIndexes.Select(map.GetDecoration).Concat(visitorPaintings))
         {
-            if (map.GetDecoration(index) is not { middle: var middle } decoration
-                || WorldPosition.ToChunkPosition(middle) != chunk.position)
-            {
-                continue;
-            }
-            if (map.IsHidden(middle))
-                decoration.DestroyModels();
-            else
-                decoration.CreateOrUpdateModels(this, GetLight(middle));
+            if (decoration != null && WorldPosition.ToChunkPosition(decoration.middle) == chunk.position)
+                Build(decoration);
         }
+    }
+
+    /// <summary>Creates, lights or hides a decoration.</summary>
+    private void Build(ChunkDecoration decoration)
+    {
+        if (map.IsHidden(decoration.middle))
+            decoration.DestroyModels();
+        else
+            decoration.CreateOrUpdateModels(this, GetLight(decoration.middle));
     }
 
     /// <summary>Returns the light for a model in a cell.</summary>

@@ -19,6 +19,9 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     /// </summary>
     public readonly List<VEChunkRenderer> extraRenderers = [];
 
+    /// <summary>The paintings that visitors have hung up for as long as the room lasts.</summary>
+    public readonly List<ChunkDecorationPainting> visitorPaintings = [];
+
     private bool _isShown = true;
 
     private bool _hasBlocksChanged;

@@ -26,8 +26,8 @@ public sealed class NetworkMsgPlayerActionPutPainting : NetworkMsgPlayerAction
     /// <summary>Whether the painting is the local player's, and the other members don't know it yet.</summary>
     [IgnoreMember] public bool isUnderWay;
 
-    /// <summary>The decoration that owns the painting's models. It belongs to no map.</summary>
-    private ChunkDecorationPainting? _shown;
+    /// <summary>Removes the painting from the map on which it is shown.</summary>
+    private Action? _remove;
 
     public override bool IsValid() => standOnMap is StandOnMapCategory.WaitingRoom or StandOnMapCategory.Game
         && WorldPosition.Check(blockMin) && WorldPosition.Check(blockMax)
@@ -37,14 +37,19 @@ public sealed class NetworkMsgPlayerActionPutPainting : NetworkMsgPlayerAction
     public bool Overlaps(NetworkMsgPlayerActionPutPainting other) =>
         standOnMap == other.standOnMap && blockMin <= other.blockMax && other.blockMin <= blockMax;
 
-    /// <summary>Creates the frame and the painting with their light. They are shown and hidden together with the map.</summary>
+    /// <summary>Shows the painting on a map, until <see cref="DestroyModels"/>.</summary>
     public void CreatePainting(MapManager manager)
     {
-        _shown ??= ToDecoration();
-        _shown.CreateOrUpdateModels(manager, light);
+        var shown = ToDecoration();
+        manager.ShowVisitorPainting(shown);
+        _remove = () =>
+        {
+            manager.visitorPaintings.Remove(shown);
+            shown.DestroyModels();
+        };
     }
 
-    public void DestroyModels() => _shown?.DestroyModels();
+    public void DestroyModels() => _remove?.Invoke();
 
     private ChunkDecorationPainting ToDecoration() => new()
     {
