@@ -77,6 +77,7 @@ public sealed class CraftedStoreTests : IDisposable
         var bought = Create();
         foreach (var item in bought)
             item.Purchase();
+        VEPlayerData.SavePlayerData(force_update: false);
         Assert.All(bought, item => Assert.True(item.IsAvailable));
 
         ItemWeaponsManager.DeleteWeaponCrafted((ItemCraftedWeaponLocal)bought[0]);
@@ -84,6 +85,9 @@ public sealed class CraftedStoreTests : IDisposable
         ItemCraftedCapesManager.DeleteCapeCrafted((ItemCraftedCapeLocal)bought[2]);
         ItemArtifactsManager.DeleteArtifact((ItemArtifact)bought[3]);
         ItemDeformationsManager.DeleteDeformation((ItemDeformationLocal)bought[4]);
+        // The game crashes.
+        VEPlayerData.ForgetPlayerData();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
 
         Assert.Equal(bought.Select(item => (item.id, false)), Create().Select(item => (item.id, item.IsAvailable)));
     }

@@ -134,9 +134,11 @@ internal sealed class CraftedStore<TItem, TRecord>(
 
     public void Delete(TItem item)
     {
-        new CraftedFiles(Folder, item.id).Delete();
         _items.Remove(item);
         item.Disown();
+        // Otherwise, after a crash, another item could get the number of this one and be owned without being paid.
+        VEPlayerData.SavePlayerData(force_update: false);
+        new CraftedFiles(Folder, item.id).Delete();
     }
 
     private (int Number, Texture Icon, TRecord Record)? Read(int number)
