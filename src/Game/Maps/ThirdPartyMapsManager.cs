@@ -127,8 +127,9 @@ public static class ThirdPartyMapsManager
         var meta = new ThirdPartyMapMeta(entry);
         var isWritten = TryFiles(entry, () =>
         {
-            VEPath.WriteBytes(meta.DataPath, bytes);
+            // The map comes last: if the disk is full, an earlier version stays as it is.
             VEPath.WriteBytes(meta.EncodedIconPath, meta.EncodeIcon(icon_bytes ?? EmptyIconBytes));
+            VEPath.WriteBytes(meta.DataPath, bytes);
         });
         if (!isWritten)
         {

@@ -23,8 +23,8 @@ public static class ShareGuard
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
         PanelPopupYesNo.AskToDestroy(VELocalization.Get(question), () =>
         {
-            delete();
             WorkshopManager.ForgetCopy(type, id);
+            delete();
         });
     }
 }
