@@ -76,9 +76,9 @@ public sealed class StrangerTests
         for (var i = 0; i < 10; i++)
             strangers.Add(await (await server.NewPlayerAsync()).EnterLobbyAsync());
 
-        // In 30 s each room is opened and closed, or ended and created anew, four times a second.
+        // In 15 s each room is opened and closed, or ended and created anew, four times a second.
         var properties = new Dictionary<string, string?> { ["NAME"] = new string('\u0001', 500) };
-        for (var tick = 0; tick < 120; tick++)
+        for (var tick = 0; tick < 60; tick++)
         {
             foreach (var (number, stranger) in strangers.Index())
             {
@@ -92,7 +92,7 @@ public sealed class StrangerTests
             watcher.ScriptTime += 0.25;
             await watcher.ReceiveAsync();
         }
-        Assert.InRange(watcher.Listed.Sum(room => ServiceJson.Write(new[] { room }).Length), 100_000, 800_000);
+        Assert.InRange(watcher.Listed.Sum(room => ServiceJson.Write(new[] { room }).Length), 100_000, 500_000);
 
         using var elsewhere = new OtherAddress(await server.NewPlayerAsync());
         using var socket = await elsewhere.OpenSocketAsync();

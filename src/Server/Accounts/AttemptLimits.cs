@@ -37,8 +37,7 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     private readonly PartitionedRateLimiter<string> _downloads = Limit(settings.DownloadsPerDay, _day);
     private readonly PartitionedRateLimiter<string> _storedKilobytes = Limit(ToKilobytes(settings.MegabytesPerDay), _day);
 
-    private readonly PartitionedRateLimiter<string> _incomingKilobytes = PartitionedRateLimiter.Create<string, string>(
-        key => RateLimitPartition.GetConcurrencyLimiter(key, _ => new() { PermitLimit = ToKilobytes(settings.MegabytesPerDay) }));
+    private readonly PartitionedRateLimiter<string> _incomingKilobytes = ConcurrencyLimit.Create(ToKilobytes(settings.MegabytesPerDay));
 
     public void CountNewAccount(IPAddress from) => Count(_newAccounts, NetworkOf(from));
 

@@ -1,33 +1,23 @@
 using System.Net;
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Connections;
 
 namespace Quorvanel.Server;
 
 /// <summary>Limits the number of connections from one address. The server's own machine has no limit.</summary>
-internal sealed class AddressLimit(int maxConnections)
+internal sealed class AddressLimit(int maxConnections) : IDisposable
 {
-    private readonly ConcurrencyLimit _connections = new(maxConnections);
+    private readonly PartitionedRateLimiter<string> _connections = ConcurrencyLimit.Create(maxConnections);
 
     public async Task ServeAsync(ConnectionContext connection, ConnectionDelegate next)
     {
-        if (connection.RemoteEndPoint is not IPEndPoint { Address: var address } || IPAddress.IsLoopback(address))
-        {
-            await next(connection);
-            return;
-        }
-        var network = AttemptLimits.NetworkOf(address);
-        if (!_connections.TryEnter(network))
-        {
+        var from = (connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.Loopback;
+        using var place = IPAddress.IsLoopback(from) ? null : _connections.AttemptAcquire(AttemptLimits.NetworkOf(from));
+        if (place is { IsAcquired: false })
             connection.Abort();
-            return;
-        }
-        try
-        {
+        else
             await next(connection);
-        }
-        finally
-        {
-            _connections.Leave(network);
-        }
     }
+
+    public void Dispose() => _connections.Dispose();
 }

@@ -209,7 +209,7 @@ internal sealed class GameServer : IAsyncDisposable
 
         void Serve(ListenOptions endpoint)
         {
-            var addresses = new AddressLimit(_settings.Limits.ConnectionsPerAddress);
+            var addresses = Own(new AddressLimit(_settings.Limits.ConnectionsPerAddress));
             endpoint.Use(next => connection => addresses.ServeAsync(connection, next));
             endpoint.UseHttps(https);
         }

@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Threading.RateLimiting;
 using Microsoft.Data.Sqlite;
 using Npgsql;
 
@@ -43,7 +44,7 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
     // SQLite allows one writer at a time and makes the others poll, so they queue here instead.
     private readonly SemaphoreSlim? _turn;
 
-    private readonly ConcurrencyLimit _alone = new(1);
+    private readonly PartitionedRateLimiter<string> _alone = ConcurrencyLimit.Create(1);
 
     private SqlDatabase(DbDataSource source, bool isSqlite)
     {
@@ -112,17 +113,10 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
             });
         }
         // A SQLite database belongs to one server, and a transaction would keep all others waiting.
-        if (!_alone.TryEnter(name))
-            return false;
-        try
-        {
+        using var turn = _alone.AttemptAcquire(name);
+        if (turn.IsAcquired)
             await work(this);
-            return true;
-        }
-        finally
-        {
-            _alone.Leave(name);
-        }
+        return turn.IsAcquired;
     }
 
     public void Dispose()
@@ -130,6 +124,7 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
         if (IsSqlite)
             SqliteConnection.ClearPool((SqliteConnection)_source.CreateConnection());
         _source.Dispose();
+        _alone.Dispose();
     }
 
     private static void CreateEmpty(string path)
