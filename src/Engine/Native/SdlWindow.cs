@@ -225,7 +225,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             _events.Dequeue();
             hasPress |= IsPress(next.Event);
             Handle(next.Event);
-            if (next.Text is { Length: > 0 })
+            if (next.Text is { Length: > 0 } && _typingPlace != null)
                 Input.Typed(next.Text);
         }
         if (_hasLostFocus && HasFocusAgain)
