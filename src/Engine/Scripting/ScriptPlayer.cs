@@ -99,7 +99,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel, Clock clock)
         "type" => Once(line.Word(), Input.Typed),
         "run" => Run(line.Number()),
         "fidget" => Once(Fidget(line.Number(), [.. line.Rest().Select(Keys.Parse)]), fidgeting => _fidgeting = fidgeting),
-        "hang" => Once(line.Number(), seconds => _lostUpdates = UpdatesIn(seconds)),
+        "hang" => Hang(line.Number()),
         "scene" => Once(line.Word(), Scene.Load),
         "shot" => Shoot(line.Word()),
         "print" => Print(line.Word(), line.Rest()),
@@ -119,6 +119,13 @@ internal sealed class ScriptPlayer(ScriptChannel channel, Clock clock)
         action(word);
         // The game reacts to the input in this frame, so the next command must wait for the next one.
         yield return null;
+    }
+
+    /// <summary>Blocks the game after this update. The script does not wait for the end.</summary>
+    private IEnumerable<string?> Hang(double seconds)
+    {
+        _lostUpdates = UpdatesIn(seconds);
+        yield return "";
     }
 
     private static IEnumerable<string?> Quit()

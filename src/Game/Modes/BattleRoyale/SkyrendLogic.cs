@@ -126,11 +126,9 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     protected override void OnRoundAnnounced()
     {
         base.OnRoundAnnounced();
-        items_system!.Clean();
         _server_data = Records.TryDecode<SkyrendServerData>(StartParameters ?? [], "The start of the round", out var data) ? data : null;
-        Player.teamId = _server_data?.TeamIds.GetValueOrDefault(VEPlayerData.Identify) ?? 0;
         Zone = new SkyrendZone(_server_data?.Circles ?? []);
-        SkyrendLoot.SpawnGroundStaffs(items_system.ground, _map.ValidStaffRegions, _server_data?.Staffs ?? []);
+        SkyrendLoot.SpawnGroundStaffs(items_system!.ground, _map.ValidStaffRegions, _server_data?.Staffs ?? []);
     }
 
     protected override IEnumerable<Wait> PlayRound()
@@ -138,6 +136,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         if (_server_data == null)
             throw new InvalidDataException("The master client has not sent the start data of the round.");
         _look = new LogicHumanAppearance(with_armors: false, with_tails: false);
+        Player.teamId = _server_data.TeamIds.GetValueOrDefault(VEPlayerData.Identify);
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         StartPlane(_server_data);
         if (Player.teamId > 0)
@@ -168,11 +167,11 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     {
         Plane!.active = false;
         _scenery!.active = false;
-        _server_data = null;
         _look = null;
-        items_system!.Clean();
         return [];
     }
+
+    protected override void DropLeftovers() => items_system!.Clean();
 
     protected override NetworkMsgFinish? Judge()
     {

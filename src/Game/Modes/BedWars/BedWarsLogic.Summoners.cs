@@ -78,9 +78,8 @@ public sealed partial class BedWarsLogic
     /// <param name="known">The state that a player receives who joins during the round; null at its start.</param>
     private void BeginSummoners(BedWarsServerData? known)
     {
-        _summoners!.ResetSummoners();
         _ownUpgrades.Clear();
-        _serverData = known != null && _summoners.Fits(known) ? known : _summoners.CreateData();
+        _serverData = known != null && _summoners!.Fits(known) ? known : _summoners!.CreateData();
         _summoners.ShowPiles(_serverData);
     }
 

@@ -124,10 +124,8 @@ public sealed partial class BedWarsLogic : RoundLogic
     {
         if (!Records.TryDecode<BedWarsStartGameParameters>(StartParameters ?? [], "The start of the round", out var parameters))
             parameters = new BedWarsStartGameParameters();
-        items_system!.Clean();
         _appearance = new LogicHumanAppearance(with_armors: false, with_tails: false);
-        Ground!.Restore();
-        Ground.Apply(parameters);
+        Ground!.Apply(parameters);
         JoinTeams(parameters);
         BeginSummoners(parameters.summoners);
     }
@@ -158,13 +156,11 @@ public sealed partial class BedWarsLogic : RoundLogic
         }
     }
 
-    protected override IEnumerable<Wait> ClearRound()
+    protected override void DropLeftovers()
     {
         items_system!.Clean();
         _summoners!.ResetSummoners();
         Ground!.Restore();
-        _appearance = null;
-        return [];
     }
 
     private void JoinTeams(BedWarsStartGameParameters parameters)

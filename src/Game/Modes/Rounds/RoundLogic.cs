@@ -50,6 +50,7 @@ public abstract class RoundLogic : LogicBase
             return;
         StartClock();
         Player.killed = Player.deaded = 0;
+        DropLeftovers();
         OnRoundAnnounced();
     }
 
@@ -70,6 +71,9 @@ public abstract class RoundLogic : LogicBase
             yield return RoomTasks.Start(ShowSummary(paramFinishGame!));
         foreach (var wait in ClearRound())
             yield return wait;
+        // If this machine has hung, the next round may be announced by now, and its first messages have arrived.
+        if (!_isAnnounced)
+            DropLeftovers();
     }
 
     /// <summary>Returns the description of the game's map.</summary>
@@ -104,6 +108,11 @@ public abstract class RoundLogic : LogicBase
         if (ClassesManager.GetMeta(NetworkRoom.room!.game) is ClassMetaVisible game)
             Hud.information.ShowInformations(game.GameName, game.GameDescription);
     }
+
+    /// <summary>
+    /// Removes what the players of the last round have changed and left behind. Called at its end, and before the next one.
+    /// </summary>
+    protected virtual void DropLeftovers() { }
 
     /// <summary>
     /// Resets the data of the last round. The first messages of the new
