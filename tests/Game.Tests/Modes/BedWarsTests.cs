@@ -86,12 +86,23 @@ public sealed class BedWarsTests : IDisposable
         Items.ChooseShortcut(slot);
         Assert.Equal((wool, slot), (hud.BuildingBar!.MaterialSelected, bar.GetHighlightedShortcutIndex()));
 
-        bar.GetShortcut(bar.GetActivedShortcutsCount() - 1)!.Click();
-        PanelsManager.GetUIPanel<PanelPopupActions>().TakeFireworks();
+        TakeFireworks();
         Assert.Null(hud.BuildingBar.MaterialSelected);
         Assert.False(bar.GetShortcut(slot)!.IsHighlight);
         bar.GetShortcut(slot)!.Click();
         Assert.Equal(wool, hud.BuildingBar.MaterialSelected);
+
+        TakeFireworks();
+        Assert.True(_ground.Player.equipedItem is ItemWeapon { IsFireworks: true });
+        var empty = Array.IndexOf([.. Items.slots[SlotGroup.Shortcuts]], null);
+        bar.GetShortcut(empty)!.Click();
+        Assert.False(_ground.Player.equipedItem is ItemWeapon { IsFireworks: true });
+
+        void TakeFireworks()
+        {
+            bar.GetShortcut(bar.GetActivedShortcutsCount() - 1)!.Click();
+            PanelsManager.GetUIPanel<PanelPopupActions>().TakeFireworks();
+        }
     }
 
     [Fact]

@@ -109,6 +109,8 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
     public void ChooseShortcut(int index)
     {
         ChosenShortcut = index;
+        // The player may hold fireworks, which are in no slot.
+        _heldItem = Player.equipedItem;
         TakeHeldItem();
         ShortcutChosen?.Invoke();
     }

@@ -62,6 +62,7 @@ public sealed class PanelInventory : PanelInventoryCurrencies
     {
         if (Items is not { } items || items.slots[from] is not { } stack)
             return;
+        RefreshPanelInventory();
         foreach (var grid in _grids)
         {
             if (grid.GetEventCellIndex(point) is >= 0 and var index)
@@ -70,7 +71,6 @@ public sealed class PanelInventory : PanelInventoryCurrencies
                 return;
             }
         }
-        RefreshPanelInventory();
         PanelInventoryDrop.Open(stack, amount => ThrowAway(items, from, stack, amount));
     }
 
