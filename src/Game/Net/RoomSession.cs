@@ -21,7 +21,7 @@ public sealed class RoomSession
     /// <summary>The compressed maps that the local player, as the master, is sending to new members, by the members' ids.</summary>
     public Dictionary<string, byte[]> OutgoingMaps { get; } = [];
 
-    /// <summary>The ids of the players whose friend requests were not shown yet.</summary>
+    /// <summary>The ids of the players whose friend requests were not answered yet. The first one may be on the screen.</summary>
     public Queue<string> FriendRequests { get; } = [];
 
     /// <summary>The localization key of the reason why the player could not enter the room.</summary>

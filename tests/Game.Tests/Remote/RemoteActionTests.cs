@@ -111,16 +111,23 @@ public sealed class RemoteActionTests : IDisposable
         bob.Shown.muteOn = true;
         Assert.False(IsShownAfterRequestOf(bob));
         Assert.True(IsShownAfterRequestOf(_ann));
-        new FarPlayer(_ground, "Cleo").Do(request);
-        // A round that begins hides all panels. The next request is shown after it.
+        // A round that begins hides all panels. The request is shown again after it.
         PanelsManager.HideAllUIPanels();
-        _ground.Scene.Run(0.1);
-        Assert.NotNull(PanelsManager.GetShownPanel<PanelRequestFriend>());
-        PanelsManager.HideUIPanel<PanelRequestFriend>();
+        Assert.True(IsShownAfterRequestOf(new FarPlayer(_ground, "Cleo")));
+        Decline("Ann");
+        Decline("Cleo");
         Assert.False(IsShownAfterRequestOf(_ann));
 
         PlayersManager.OnRemotePlayerDisconnected("Ann");
         Assert.True(IsShownAfterRequestOf(new FarPlayer(_ground, "Ann")));
+
+        void Decline(string asking)
+        {
+            var panel = PanelsManager.GetShownPanel<PanelRequestFriend>()!;
+            Assert.Contains(panel.GameObject.GetComponentsBelow<Label>(), label => label.Text.Contains(asking));
+            panel.GameObject.GetComponentsBelow<Button>().First(button => button.Shortcuts.Contains(Key.N)).Click();
+            _ground.Scene.Run(0.1);
+        }
 
         bool IsShownAfterRequestOf(FarPlayer player)
         {

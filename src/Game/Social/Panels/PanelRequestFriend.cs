@@ -19,27 +19,26 @@ public sealed class PanelRequestFriend : PanelBase
 
     /// <summary>
     /// Shows one request at a time, and one of each player who is not muted. Requests of players who are already friends are
-    /// accepted at once. To be called in each frame.
+    /// accepted at once. To be called in each frame: a request that was hidden by the start of a round is shown again.
     /// </summary>
     public static void ShowNext()
     {
         var waiting = RoomSession.Current.FriendRequests;
-        while (waiting.Count > 0 && PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
+        while (PanelsManager.GetShownPanel<PanelRequestFriend>() == null && waiting.TryPeek(out var id))
         {
-            var id = waiting.Dequeue();
-            if (PlayersManager.GetRemotePlayer(id) is not { } player)
-                continue;
-            if (SocialManager.IsFriendByPlayerId(id))
+            var player = PlayersManager.GetRemotePlayer(id);
+            var isFriend = SocialManager.IsFriendByPlayerId(id);
+            if (!isFriend && player is { muteOn: false, HasAskedForFriendship: false })
             {
-                SocialManager.UpdateFriend(player);
-                Respond(id);
-            }
-            else if (player is { muteOn: false, HasAskedForFriendship: false })
-            {
-                player.HasAskedForFriendship = true;
                 PanelsManager.GetUIPanel<PanelRequestFriend>()._player_id = id;
                 PanelsManager.ShowUIPanel<PanelRequestFriend>();
+                return;
             }
+            waiting.Dequeue();
+            if (player == null || !isFriend)
+                continue;
+            SocialManager.UpdateFriend(player);
+            Respond(id);
         }
     }
 
@@ -110,5 +109,11 @@ public sealed class PanelRequestFriend : PanelBase
         Close();
     }
 
-    private void Close() => active = false;
+    /// <summary>Ends the request that is shown, which is the first of those that wait.</summary>
+    private void Close()
+    {
+        active = false;
+        RoomSession.Current.FriendRequests.TryDequeue(out _);
+        PlayersManager.GetRemotePlayer(_player_id)?.HasAskedForFriendship = true;
+    }
 }
