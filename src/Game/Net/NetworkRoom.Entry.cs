@@ -60,6 +60,8 @@ public static partial class NetworkRoom
             return;
         }
         room = joined;
+        // The list that the player returns to from this room.
+        PanelServers.IsCrafting = joined.IsCrafting;
         SocialManager.OnPlayerEnteringGame(joined);
         // Messages of other members are queued until the room's scene is loaded.
         Backend.Rooms.IsPaused = true;

@@ -10,8 +10,8 @@ public sealed class PanelServers : PanelWithHeader
     public static IReadOnlyList<NetworkRegionData> regions { get; } =
         [.. RegionList.Codes.Select(code => new NetworkRegionData(code))];
 
-    /// <summary>Whether the player is looking for rooms to build in, and not for games.</summary>
-    public static bool IsCrafting { get; private set; }
+    /// <summary>Whether the player is looking for rooms to build in, and not for games. So is who has followed a friend there.</summary>
+    public static bool IsCrafting { get; set; }
 
     /// <summary>Shows the regions in place of all other panels.</summary>
     /// <param name="crafting">Whether the player wants to build with others, and not to play a game.</param>
