@@ -28,7 +28,10 @@ public static class Shaders
     /// </summary>
     public static Shader Lit { get; } = Read("Lit");
 
-    /// <summary>A lit surface with holes where the texture is more than half transparent, visible from both sides.</summary>
+    /// <summary>
+    /// A lit surface with holes where the texture is more than half transparent, visible from both sides. Faces whose vertex
+    /// colours have no alpha are solid.
+    /// </summary>
     public static Shader LitCutOut { get; } = Read("Lit", _cutOut);
 
     /// <summary>

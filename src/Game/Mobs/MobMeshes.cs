@@ -35,12 +35,15 @@ internal static class MobMeshes
         var built = VEBoxBuilder.Instance.BuildSkinBox(
             box.Min, box.Max, net, box.Width, box.Height, box.Depth, shape.SkinWidth, shape.SkinHeight,
             box.IsDoubleSided, box.IsMirrored);
+        // With holes in the first layer of their skin, players could be invisible.
+        var isSolid = shape.Name == ItemSkin.PlayerKind && box.Growth == 0;
         var inset = new Vector2(Inset / shape.SkinWidth, Inset / shape.SkinHeight);
         for (var first = 0; first < built.VertexCount; first += 4)
-            AddFace(vertices, built.Vertices.Slice(first, 4), box.Placement.Matrix, inset);
+            AddFace(vertices, built.Vertices.Slice(first, 4), box.Placement.Matrix, inset, isSolid);
     }
 
-    private static void AddFace(List<Vertex> vertices, ReadOnlySpan<Vertex> face, Matrix4x4 placement, Vector2 inset)
+    private static void AddFace(
+        List<Vertex> vertices, ReadOnlySpan<Vertex> face, Matrix4x4 placement, Vector2 inset, bool isSolid)
     {
         var isEdgeOfPlane = face[1].Position == face[0].Position || face[1].Position == face[2].Position;
         if (isEdgeOfPlane)
@@ -52,7 +55,7 @@ internal static class MobMeshes
                 Vector3.Transform(corner.Position, placement),
                 Vector3.TransformNormal(corner.Normal, placement),
                 corner.Uv + Vector2.CopySign(inset, middle - corner.Uv),
-                corner.Color));
+                isSolid ? corner.Color with { A = 0 } : corner.Color));
         }
     }
 }

@@ -33,6 +33,9 @@ void main()
     color = texture(MainTexture, uv) * tint;
     color.rgb = mix(color.rgb, Expose(color.rgb), sunshine) + haze;
 #ifdef CUT_OUT
+    // A vertex colour without alpha stands for a solid face, whatever its texture holds.
+    if (tint.a == 0.0)
+        color.a = 1.0;
     if (color.a < 0.5)
         discard;
 #endif
