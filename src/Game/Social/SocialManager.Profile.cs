@@ -18,12 +18,12 @@ public static partial class SocialManager
         var last = _social_profile_uploaded?.account_id == _account_id ? _social_profile_uploaded : null;
         var current = new SocialProfileUploaded
         {
-            skin_name = VEPlayerData.GetMobSkin(ItemSkin.PlayerKind),
+            avatar = DescribeAvatar(),
             name = VEPlayerData.Name,
             vip = true,
             account_id = _account_id,
         };
-        var avatar = last?.skin_name == current.skin_name ? null : DescribeAvatar();
+        var avatar = last?.avatar == current.avatar ? null : current.avatar;
         var profile = last is { vip: true } && last.name == current.name ? null : DescribeProfile();
         if (_account_id != null && (avatar ?? profile) != null)
             StartTask(DoUpload(new PublicProfile(profile, avatar), current));

@@ -6,7 +6,9 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class SocialProfileUploaded
 {
-    [Key(0)] public string? skin_name;
+    /// <summary>The name of a skin that all games have, or the encoded icon of the player's own skin.</summary>
+    [Key(0)] public string? avatar;
+
     [Key(1)] public string? name;
     [Key(2)] public bool vip;
 
