@@ -60,6 +60,7 @@ public sealed class PanelPreview : VEComponent
         var side = 0.05f * area.Width;
         _root = Transform.CreateWidget(Depth, new Rect(area.X + side, area.Y + 20, area.Width - 2 * side, area.Height - 32));
         _labelInformation = _root.CreateLabel(Font_Style.Bold, Depth + 2, 26, _root.ShrinkBottom(0, 0, 90, 122));
+        _labelInformation.Fit = TextFit.Shrink;
         _informationPlate = _labelInformation.CreatePlate();
         CreateShareRow();
         foreach (var (key, name, icon) in _buttonTable)

@@ -74,7 +74,9 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         Choose = () => Profile.SetArmor(piece.part, piece.id),
         Show = () => TryOn(piece),
         Sale = new Sale(piece.price, () => piece.IsAvailable, piece.Purchase),
-        Information = VELocalization.Get("defense_text", MathF.Round(piece.defence)),
+        Information = Outfit.Bare.Type == ModelType.Classic
+            ? VELocalization.Get("defense_text", MathF.Round(piece.defence))
+            : VELocalization.Get("armor_off"),
     };
 
     private Offer OfferOfCrafted(ItemCraftedHelmetLocal helmet) => OfferOf(helmet) with
