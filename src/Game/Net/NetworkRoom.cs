@@ -62,6 +62,10 @@ public static partial class NetworkRoom
     /// <summary>Returns whether a player is in the room, even if the player's game is still loading the maps.</summary>
     public static bool HasMember(string? id) => Backend.Rooms.Room?.Members.Any(member => member.Identify == id) == true;
 
+    /// <summary>Returns whether a player has joined the room before the local player.</summary>
+    public static bool WasHereBefore(string id) =>
+        Backend.Rooms.Room?.Members.Any(member => member.Identify == id && member.ActorNumber < ActorId) == true;
+
     /// <summary>Resets the state of the last room, before another one is created or joined.</summary>
     public static void SetupGameRoomData()
     {

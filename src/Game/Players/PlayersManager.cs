@@ -58,7 +58,7 @@ public static class PlayersManager
         _remotePlayers[id] = player;
         var wasNamed = player.nickName != null;
         player.InitRemotePlayer(profile, appearance);
-        if (!wasNamed)
+        if (!wasNamed && !NetworkRoom.WasHereBefore(id))
             Announce("player_join", player);
         SocialManager.UpdateFriend(player);
     }

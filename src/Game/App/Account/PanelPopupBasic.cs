@@ -210,7 +210,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 
     private void KeepName()
     {
-        if (!string.IsNullOrWhiteSpace(_inputName.Value))
+        if (!string.IsNullOrWhiteSpace(Markup.Strip(_inputName.Value)))
             VEPlayerData.Name = _inputName.Value;
     }
 
