@@ -19,7 +19,7 @@ internal static class TowerMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(MiddleX + 0.5f, _top + 2, MiddleZ - 9.5f), new(-27, 0)),
-        IconView = (new(2, 116, -20), new(MiddleX, 85, MiddleZ)),
+        IconView = (new(-2, 118, -28), new(MiddleX, 90, MiddleZ)),
     };
 
     private static void Build(Site site)

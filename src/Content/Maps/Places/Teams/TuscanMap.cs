@@ -14,7 +14,7 @@ internal static class TuscanMap
     {
         Decor = Decor.Tree(HardenedClay, BirchLeaves, GreenChair),
         Start = MapPlan.StartAt(_layout.Blue, _layout.Red),
-        IconView = (new(86, 40, 38), new(94, 26, 86)),
+        IconView = (new(86, 40, 38), new(94, 30, 86)),
     };
 
     private const int River = 91, MiddleZ = 80;
