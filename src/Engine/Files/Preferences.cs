@@ -14,10 +14,13 @@ public static class Preferences
 
     private static string FilePath => Path.Combine(Folders.Data, "preferences.json");
 
-    /// <summary>The path of a second copy, which is read if the file is damaged or missing.</summary>
-    private static string SparePath => FilePath + ".spare";
+    /// <summary>
+    /// The paths of copies, which are read if the file is damaged or missing. What happens to a file often happens to those beside it,
+    /// so one copy has a folder of its own.
+    /// </summary>
+    private static string[] SparePaths => [FilePath + ".spare", Path.Combine(Folders.Data, "spare", "preferences.json")];
 
-    /// <summary>Whether the file was damaged or missing, so that the values are those of its copy.</summary>
+    /// <summary>Whether the file was damaged or missing, so that the values are those of a copy.</summary>
     public static bool WereRestored { get; private set; }
 
     public static IEnumerable<string> Names => Values.Keys;
@@ -83,22 +86,20 @@ public static class Preferences
         _hasChanged = false;
         // The disk may take longer than a frame, so another thread writes the file.
         var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, _format);
-        AtomicFile.WriteLater(FilePath, () => bytes);
-        AtomicFile.WriteLater(SparePath, () => bytes);
+        foreach (var path in SparePaths.Prepend(FilePath))
+            AtomicFile.WriteLater(path, () => bytes);
     }
 
     private static Dictionary<string, string> Read()
     {
-        var (bytes, spare) = (AtomicFile.Read(FilePath), AtomicFile.Read(SparePath));
-        if (bytes == null && spare == null)
-            return [];
+        var bytes = AtomicFile.Read(FilePath);
         if (bytes != null && Parse(bytes) is { } values)
             return values;
         if (bytes != null)
             AtomicFile.Move(FilePath, FilePath + ".broken");
-        var restored = spare == null ? null : Parse(spare);
+        var restored = SparePaths.Select(AtomicFile.Read).Select(spare => spare == null ? null : Parse(spare)).FirstOrDefault(spare => spare != null);
         WereRestored = restored != null;
-        _hasChanged = true;
+        _hasChanged = bytes != null || WereRestored;
         return restored ?? [];
     }
 

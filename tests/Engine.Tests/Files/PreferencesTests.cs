@@ -44,15 +44,19 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData(null)]
-    public void ADamagedOrMissingFileIsReplacedByItsCopy(string? damage)
+    [InlineData("", false)]
+    [InlineData(null, false)]
+    [InlineData("{", true)]
+    [InlineData(null, true)]
+    public void ADamagedOrMissingFileIsReplacedByACopy(string? damage, bool isCopyBesideItLost)
     {
         var file = Path.Combine(Folders.Data, "preferences.json");
         Preferences.Set("session", "mine");
         Preferences.SaveNow();
         Preferences.Forget();
         File.Delete(file);
+        if (isCopyBesideItLost)
+            File.Delete(file + ".spare");
         if (damage != null)
             File.WriteAllText(file, damage);
 

@@ -92,7 +92,14 @@ public static partial class VEPlayerData
             yield return AccountMessages.ShowError("downloading_data_error", download.Error);
             yield break;
         }
-        var (folder, version) = (GetSessionPath(session_id), download.Version!);
+        var version = download.Version ?? "";
+        // If the preferences were lost, the account's folder is known by its versions.
+        if (!HasRecord(GetSessionPath(session_id)) && FindLatestFolder(left => VersionsOf(left).Contains(version)) is { } own
+            && !KnownServer.IsFolderInUse(own))
+        {
+            Backend.Server.SetFolder(session_id, own);
+        }
+        var folder = GetSessionPath(session_id);
         var hasRecord = HasRecord(folder);
         if (download.IsNotFound || hasRecord && FolderVersions.Read(folder).Contains(version))
         {
@@ -127,7 +134,6 @@ public static partial class VEPlayerData
             yield return AccountMessages.ShowError("downloading_data_error_1");
             yield break;
         }
-        KnownServer.NoteEntries(folder);
         chosen(staysHere == true);
     }
 

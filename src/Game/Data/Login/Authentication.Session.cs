@@ -54,8 +54,8 @@ public sealed partial class Authentication
 
     /// <summary>
     /// Gives a session its folder before it is first played. A named account takes that of the lost account which had its name. A guest
-    /// takes the latest folder that no session leads to; a server's first guest also one that is played on other servers. Otherwise the
-    /// folder is new.
+    /// takes the latest folder that no session leads to, preferably one that no account has backed up. A server's first guest also takes
+    /// one that is played on other servers. Otherwise the folder is new.
     /// </summary>
     public static void ChooseFolder(string session_id, string? user = null)
     {
@@ -68,10 +68,10 @@ public sealed partial class Authentication
         }
         var isFirst = !Server.HasPlayers;
         var own = KnownServer.IsFolderInUse(session_id) ? NewId() : session_id;
-        var left = user == null && !VEPlayerData.HasRecord(own)
-            ? VEPlayerData.FindLatestFolder(folder =>
-                !KnownServer.IsFolderInUse(folder) || (isFirst && !VEPlayerData.HasLoggedOut(folder)))
-            : null;
+        var left = user != null || VEPlayerData.HasRecord(own) ? null
+            : VEPlayerData.FindLatestFolder(folder => !KnownServer.IsFolderInUse(folder) && VEPlayerData.VersionsOf(folder).Length == 0)
+            ?? VEPlayerData.FindLatestFolder(folder =>
+                !KnownServer.IsFolderInUse(folder) || (isFirst && !VEPlayerData.HasLoggedOut(folder)));
         Server.SetFolder(session_id, left ?? own);
         Preferences.SaveNow();
     }
@@ -112,7 +112,6 @@ public sealed partial class Authentication
         LeaveToNextGuest(session_id);
         Preferences.SaveNow();
         Enter(session_id, user, AuthenticationStatus.Authorized);
-        KnownServer.NoteEntries(VEPlayerData.SessionPath);
     }
 
     /// <summary>Called when the player logs out. It also saves the player's record and unloads it.</summary>
@@ -175,9 +174,9 @@ public sealed partial class Authentication
 
     private static string FindSessionId()
     {
-        var device = DeviceIdentifier;
         if ((Server[SESSION_ID_AUTH] ?? Server[SESSION_ID_GUEST]) is { } known)
             return known;
+        var device = DeviceIdentifier;
         var first = Server == KnownServer.Own ? device : NewId();
         Server[SESSION_ID_GUEST] = first;
         // Save the id before any file is stored for it: without it, a player's record can't be found again.

@@ -79,6 +79,12 @@ public sealed partial class Authentication : VEComponent
         if (response == null)
         {
             Log.Warning($"The login has failed: {_failure?.Message}");
+            // A guest has no password, and continues with a new account and all the data on this machine.
+            if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered && SessionId == Server[SESSION_ID_GUEST])
+            {
+                RenewGuest();
+                yield return StartTask(LogIn());
+            }
             yield break;
         }
         if (response.Account.UserName == null && IsSessionOfNamedAccount)
@@ -107,15 +113,13 @@ public sealed partial class Authentication : VEComponent
     {
         VEPlayerData.UnloadPlayerData();
         VEPlayerData.FinishRestorations();
-        var notice = HasLostPreferences ? "settings_lost"
-            : Preferences.WereRestored ? "settings_restored"
-            : Folders.Data != Folders.Shared ? "second_player" : null;
-        if (HasLostPreferences)
-            KnownServer.Recover(VEPlayerData.PlayerPaths);
         ChooseSession();
         // After the start, the loading screen fades out while the server responds.
         PanelsManager.HideAllUIPanelsExcep<PanelProgress>();
         _openingLate = StartTask(OpenScreenLate());
+        var notice = HasLostPreferences ? "settings_lost"
+            : Preferences.WereRestored ? "settings_restored"
+            : Folders.Data != Folders.Shared ? "second_player" : null;
         if (notice != null && !_hasNotified)
         {
             _hasNotified = true;
@@ -127,15 +131,8 @@ public sealed partial class Authentication : VEComponent
         yield return login;
         if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered)
         {
-            // If the password of a named account was reset, the player has to enter it here too. A guest has no password, and
-            // continues with a new account and all the data on this machine.
-            if (IsSessionOfNamedAccount)
-            {
-                yield return StartTask(AskForPassword());
-                yield break;
-            }
-            RenewGuest();
-            yield return StartTask(LogIn());
+            yield return StartTask(AskForPassword());
+            yield break;
         }
         if (_account != null && Recognise(_account))
         {
@@ -150,7 +147,10 @@ public sealed partial class Authentication : VEComponent
             _panel?.ShowAuthenticationOptions();
     }
 
-    /// <summary>Tells the player of a named account that the server refuses this device, and opens the dialog for the login.</summary>
+    /// <summary>
+    /// Tells the player of a named account that the server refuses this device, as after a new password, and opens the dialog for the
+    /// login.
+    /// </summary>
     private IEnumerator<Wait> AskForPassword()
     {
         var user = Server.FindOwner(AccountPreference, Server.FolderOf(SessionId));

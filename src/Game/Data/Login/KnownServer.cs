@@ -9,9 +9,6 @@ public sealed record KnownServer(string? Identity)
 {
     public const string FolderPrefix = "folder ";
 
-    /// <summary>The name of a file in each player's folder, with the entries that lead there.</summary>
-    private const string EntriesName = "accounts";
-
     /// <summary>The server that games on this machine start by themselves.</summary>
     public static KnownServer Own { get; } = new((string?)null);
 
@@ -46,28 +43,6 @@ public sealed record KnownServer(string? Identity)
     /// <param name="folder">The name of the player's folder.</param>
     public string? FindOwner(string prefix, string? folder) => Preferences.Names.LastOrDefault(name =>
         name.StartsWith(prefix, StringComparison.Ordinal) && IsOwn(name) && Preferences.Get(name, "") == folder)?.Split(' ')[1];
-
-    /// <summary>Stores the entries that lead to a player's folder in the folder, where <see cref="Recover"/> finds them.</summary>
-    public static void NoteEntries(string path)
-    {
-        if (!Directory.Exists(path))
-            return;
-        var folder = Path.GetFileName(path);
-        var sessions = FolderEntries.Where(name => Preferences.Get(name, "") == folder).Select(name => name.Split(' ')[1]).ToHashSet();
-        var entries = Preferences.Names.Select(name => (Name: name, Value: Preferences.Get(name, ""))).Where(entry =>
-            entry.Value == folder || entry.Name.StartsWith(Authentication.SESSION_ID_GUEST) && sessions.Contains(entry.Value));
-        PlayerFile.TryWriteText(Path.Combine(path, EntriesName), string.Join('\n', entries.Select(entry => $"{entry.Name}={entry.Value}")));
-    }
-
-    /// <summary>Restores the entries that lead to players' folders, after the preferences were lost.</summary>
-    public static void Recover(IEnumerable<string> paths)
-    {
-        foreach (var entry in paths.SelectMany(path => PlayerFile.TryReadText(Path.Combine(path, EntriesName))?.Split('\n') ?? []))
-        {
-            if (entry.Split('=') is [var name, var value])
-                Preferences.Set(name, value);
-        }
-    }
 
     private bool IsOwn(string entry) => entry.Split(' ').ElementAtOrDefault(2) == Identity;
 

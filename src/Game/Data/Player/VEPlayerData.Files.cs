@@ -26,10 +26,6 @@ public static partial class VEPlayerData
 
     private static string PlayersPath => Path.Combine(Folders.Data, "players_data");
 
-    /// <summary>The folders of all players on this machine. A name with an extension is that of a backup which is being restored.</summary>
-    public static IEnumerable<string> PlayerPaths =>
-        Directory.Exists(PlayersPath) ? Directory.GetDirectories(PlayersPath).Where(path => !Path.HasExtension(path)) : [];
-
     /// <summary>Returns the folder to which a session on the present server leads.</summary>
     /// <exception cref="ArgumentException">The id can't be the name of a folder.</exception>
     public static string GetSessionPath(string session_id) =>
@@ -57,6 +53,9 @@ public static partial class VEPlayerData
     /// <summary>Whether there is a record in a player's folder.</summary>
     public static bool HasRecord(string folder) => File.Exists(Path.Combine(PlayersPath, folder, RecordFileName));
 
+    /// <inheritdoc cref="FolderVersions.Read"/>
+    public static string[] VersionsOf(string folder) => FolderVersions.Read(Path.Combine(PlayersPath, folder));
+
     /// <summary>Whether a folder belongs to an account that has logged out, and whose owner probably logs in again.</summary>
     public static bool HasLoggedOut(string folder) => FolderVersions.GetUnchanged(Path.Combine(PlayersPath, folder)) != null;
 
@@ -65,7 +64,9 @@ public static partial class VEPlayerData
     /// after all others.
     /// </summary>
     public static string? FindLatestFolder(Predicate<string> isWanted) =>
-        PlayerPaths.Select(path => Path.GetFileName(path)).Where(folder => HasRecord(folder) && isWanted(folder))
+        !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
+            // A name with an extension is that of a backup which is being restored.
+            .Select(path => Path.GetFileName(path)).Where(folder => !Path.HasExtension(folder) && HasRecord(folder) && isWanted(folder))
             .MaxBy(folder => (!HasLoggedOut(folder), File.GetLastWriteTimeUtc(Path.Combine(PlayersPath, folder, RecordFileName))));
 
     /// <summary>
@@ -92,7 +93,6 @@ public static partial class VEPlayerData
             yield return PlayerFile.WaitUntilRead();
             yield break;
         }
-        KnownServer.NoteEntries(SessionPath);
         // From now on the folder changes, so it no longer matches its backup.
         PlayerFile.TryDelete(Path.Combine(SessionPath, FolderVersions.UnchangedName));
         PlayerFile.TryTouch(path);
