@@ -97,7 +97,7 @@ public static class Preferences
             return values;
         if (bytes != null)
             AtomicFile.Move(FilePath, FilePath + ".broken");
-        var restored = SparePaths.Select(AtomicFile.Read).Select(spare => spare == null ? null : Parse(spare)).FirstOrDefault(spare => spare != null);
+        var restored = SparePaths.Select(AtomicFile.Read).OfType<byte[]>().Select(Parse).FirstOrDefault(copy => copy != null);
         WereRestored = restored != null;
         _hasChanged = bytes != null || WereRestored;
         return restored ?? [];

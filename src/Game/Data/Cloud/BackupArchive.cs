@@ -86,8 +86,8 @@ public static class BackupArchive
     /// <param name="players">The folder that contains those of all players.</param>
     public static void FinishRestorations(string players) => Try(() =>
     {
-        if (Directory.Exists(players))
-            Array.ForEach(Directory.GetDirectories(players, $"*{RestoredExtension}"), path => FinishRestoration(path[..^RestoredExtension.Length]));
+        foreach (var path in Directory.Exists(players) ? Directory.GetDirectories(players, $"*{RestoredExtension}") : [])
+            FinishRestoration(path[..^RestoredExtension.Length]);
     });
 
     private static bool Try(Action change)
@@ -97,7 +97,7 @@ public static class BackupArchive
             change();
             return true;
         }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException)
         {
             Log.Error($"A player's folder could not be backed up or restored: {problem.Message}");
             return false;

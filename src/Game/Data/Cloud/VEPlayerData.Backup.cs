@@ -19,10 +19,10 @@ public static partial class VEPlayerData
     /// <param name="endsSession">Whether the player logs out next, so that the folder stays as it is backed up.</param>
     public static IEnumerator<Wait> BackingUpGameData(bool show_success, bool endsSession = false)
     {
-        var folder = SessionPath;
+        var (session_id, folder) = (Authentication.SessionId, SessionPath);
         var isSaved = SavePlayerData(force_update: false);
         AtomicFile.Finish();
-        var packing = Task.Run(() => isSaved && HasRecord(folder) ? BackupArchive.Compress(folder, isFinal: endsSession) : null);
+        var packing = Task.Run(() => isSaved && IsSessionValid(session_id) ? BackupArchive.Compress(folder, isFinal: endsSession) : null);
         yield return Wait.For(packing);
         if (packing.Result is not { } archive)
         {
@@ -30,14 +30,14 @@ public static partial class VEPlayerData
             yield break;
         }
 
-        var upload = VES3.CreatePutRequest(ObjectBucket.PlayerData, VES3.BackupKey(Authentication.SessionId), archive);
+        var upload = VES3.CreatePutRequest(ObjectBucket.PlayerData, VES3.BackupKey(session_id), archive);
         upload.Replaces = FolderVersions.Read(folder);
         var caption = VELocalization.Get("backing", VEString.GetBytesReadable(archive.Length));
         yield return AccountMessages.Transfer(upload, caption, CompressedProgress);
         if (upload.IsOutdated)
         {
             var isKept = false;
-            yield return VEPersistent.instance.StartTask(ChooseNewer(Authentication.SessionId, staysHere => isKept = staysHere));
+            yield return VEPersistent.instance.StartTask(ChooseNewer(session_id, staysHere => isKept = staysHere));
             if (isKept)
                 yield return VEPersistent.instance.StartTask(BackingUpGameData(show_success, endsSession));
             else if (!IsLoaded && !endsSession)
@@ -94,8 +94,8 @@ public static partial class VEPlayerData
         }
         var version = download.Version ?? "";
         // If the preferences were lost, the account's folder is known by its versions.
-        if (!HasRecord(GetSessionPath(session_id)) && FindLatestFolder(left => VersionsOf(left).Contains(version)) is { } own
-            && !KnownServer.IsFolderInUse(own))
+        if (!Directory.Exists(GetSessionPath(session_id))
+            && FindLatestFolder(left => !KnownServer.IsFolderInUse(left) && VersionsOf(left).Contains(version)) is { } own)
         {
             Backend.Server.SetFolder(session_id, own);
         }

@@ -155,8 +155,8 @@ public sealed partial class Authentication
 
     /// <summary>Returns the session that an account had on the present server; null if this machine has nothing of it.</summary>
     public static string? SessionOf(string user) =>
-        Server[AccountPreference + user.ToLowerInvariant()] is { } folder && VEPlayerData.HasRecord(folder)
-            ? Server.FindOwner(KnownServer.FolderPrefix, folder) : null;
+        Server.FindOwner(KnownServer.FolderPrefix, Server[AccountPreference + user.ToLowerInvariant()]) is { } session
+        && Directory.Exists(VEPlayerData.GetSessionPath(session)) ? session : null;
 
     private static void MoveFolder(string from, string to)
     {

@@ -33,9 +33,7 @@ public sealed partial class Authentication : VEComponent
         _current.StartTask(_current.Begin());
     }
 
-    /// <summary>
-    /// Called when the server no longer accepts the login to a named account, as after a new password. The player has to enter it.
-    /// </summary>
+    /// <summary>Called when the server no longer accepts the login to a named account, as after its password was reset.</summary>
     public static void LogInAgain()
     {
         ChooseSession();
@@ -147,10 +145,7 @@ public sealed partial class Authentication : VEComponent
             _panel?.ShowAuthenticationOptions();
     }
 
-    /// <summary>
-    /// Tells the player of a named account that the server refuses this device, as after a new password, and opens the dialog for the
-    /// login.
-    /// </summary>
+    /// <summary>Tells the player of a named account that the server refuses this device, and opens the dialog for the login.</summary>
     private IEnumerator<Wait> AskForPassword()
     {
         var user = Server.FindOwner(AccountPreference, Server.FolderOf(SessionId));

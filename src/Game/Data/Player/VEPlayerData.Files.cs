@@ -50,8 +50,9 @@ public static partial class VEPlayerData
         return isSound;
     }
 
-    /// <summary>Whether there is a record in a player's folder.</summary>
-    public static bool HasRecord(string folder) => File.Exists(Path.Combine(PlayersPath, folder, RecordFileName));
+    /// <summary>Whether there is a record or its copy in a player's folder.</summary>
+    public static bool HasRecord(string folder) =>
+        Path.Combine(PlayersPath, folder, RecordFileName) is var path && (File.Exists(path) || File.Exists(path + SpareExtension));
 
     /// <inheritdoc cref="FolderVersions.Read"/>
     public static string[] VersionsOf(string folder) => FolderVersions.Read(Path.Combine(PlayersPath, folder));
