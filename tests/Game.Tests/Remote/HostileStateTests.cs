@@ -32,9 +32,10 @@ public sealed class HostileStateTests : IDisposable
     [Fact]
     public void ActionsAndAppearancesHaveAllTheirTypesAndMembers()
     {
-        Assert.Equal(Enumerable.Range(0, 24), Unions(typeof(NetworkMsgPlayerAction)).Select(union => union.Key));
+        // No action has the number 8 any more.
+        Assert.Equal(Enumerable.Range(0, 24).Except([8]), Unions(typeof(NetworkMsgPlayerAction)).Select(union => union.Key));
         Assert.Equal(
-            [2, 5, 4, 5, 10, 5, 4, 5, 2, 9, 3, 4, 1, 4, 2, 2, 2, 2, 4, 2, 4, 2, 5, 4],
+            [2, 5, 4, 5, 10, 5, 4, 5, 9, 3, 3, 1, 4, 2, 2, 2, 2, 4, 2, 4, 2, 5, 4],
             Unions(typeof(NetworkMsgPlayerAction)).Select(union => Members(union.SubType!).Count()));
         Assert.Equal(
             [7, 14, 10, 6, 6, 7],
