@@ -228,23 +228,31 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal((null, 0), (Authentication.UserName, Preferences.Get(Authentication.SESSION_IGNORE, 1)));
     }
 
-    [Fact]
-    public void WhoSignsUpWithTheNameOfALostAccountWhilePlayingLeavesItToTheNextGuest()
+    [Theory]
+    [InlineData(false, false, 8, 0)]
+    [InlineData(true, false, 8, 5)]
+    [InlineData(true, true, 5, 8)]
+    public void ASignupWithTheNameOfALostAccountLosesNothing(bool hasPlayed, bool isPlaying, int coins, int coinsOfNextGuest)
     {
         Load();
         Authentication.OnPlayerSignup("Ann");
         VEPlayerData.Coins = 8;
         LogOut();
-        Load();
-        VEPlayerData.Coins = 5;
+        if (hasPlayed)
+        {
+            Load();
+            VEPlayerData.Coins = 5;
+        }
+        if (!isPlaying)
+            VEPlayerData.UnloadPlayerData();
 
         Authentication.OnPlayerSignup("ann");
 
         Load();
-        Assert.Equal(5, VEPlayerData.Coins);
+        Assert.Equal(coins, VEPlayerData.Coins);
         LogOut();
         Load();
-        Assert.Equal(8, VEPlayerData.Coins);
+        Assert.Equal(coinsOfNextGuest, VEPlayerData.Coins);
 
         static void LogOut()
         {

@@ -63,7 +63,7 @@ public sealed partial class Authentication
             return;
         if (user != null && SessionOf(user) is { } lost)
         {
-            MoveFolder(lost, session_id);
+            SwapFolders(lost, session_id);
             return;
         }
         var isFirst = !Server.HasPlayers;
@@ -84,7 +84,7 @@ public sealed partial class Authentication
         var former = SessionId;
         Server[SESSION_ID_GUEST] = NewId();
         ChooseSession();
-        MoveFolder(former, SessionId);
+        SwapFolders(former, SessionId);
     }
 
     public static void OnPlayerAnonymous()
@@ -98,9 +98,12 @@ public sealed partial class Authentication
     public static void OnPlayerSignup(string user)
     {
         ChooseFolder(SessionId);
+        // The name was free, so the server has lost the account that had it. Its player goes on with the folder of that account, and
+        // the next guest with the present one. If that is being played, it is the other way round.
         var lost = SessionOf(user);
+        if (lost != null && !VEPlayerData.IsLoaded)
+            SwapFolders(lost, SessionId);
         OnPlayerLogin(user, SessionId);
-        // The name was free, so the server has lost the account that had it. What it leads to is not lost: the next guest gets it.
         if (lost != null && lost != SessionId)
             LeaveToGuest(lost);
     }
@@ -139,10 +142,7 @@ public sealed partial class Authentication
             Server[SESSION_ID_GUEST] = NewId();
     }
 
-    /// <summary>
-    /// Makes the session of an account that the server has lost that of its guest, unless another guest has played there. The name of
-    /// the account still leads to it in any case.
-    /// </summary>
+    /// <summary>Gives the session of an account that the server has lost to its guest, unless another guest has played there.</summary>
     private static void LeaveToGuest(string lost)
     {
         if (Server[SESSION_ID_GUEST] is { } guest && Server.FolderOf(guest) != null)
@@ -158,10 +158,11 @@ public sealed partial class Authentication
         Server.FindOwner(KnownServer.FolderPrefix, Server[AccountPreference + user.ToLowerInvariant()]) is { } session
         && Directory.Exists(VEPlayerData.GetSessionPath(session)) ? session : null;
 
-    private static void MoveFolder(string from, string to)
+    private static void SwapFolders(string session, string other)
     {
-        Server.SetFolder(to, Server.FolderOf(from));
-        Server.SetFolder(from, null);
+        var folder = Server.FolderOf(session);
+        Server.SetFolder(session, Server.FolderOf(other));
+        Server.SetFolder(other, folder);
         Preferences.SaveNow();
     }
 

@@ -36,9 +36,7 @@ public sealed record KnownServer(string? Identity)
 
     public void SetFolder(string session_id, string? folder) => this[FolderPrefix + session_id] = folder;
 
-    /// <summary>
-    /// Returns the session or the user name that leads to a player's folder on this server; null if there is none.
-    /// </summary>
+    /// <summary>Returns the session or the user name that leads to a player's folder on this server; null if there is none.</summary>
     /// <param name="prefix">The start of the names of the entries to search.</param>
     /// <param name="folder">The name of the player's folder.</param>
     public string? FindOwner(string prefix, string? folder) => Preferences.Names.LastOrDefault(name =>
