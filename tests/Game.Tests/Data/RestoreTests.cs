@@ -205,6 +205,23 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
+    public void AnEmptyRecordDoesNotReplaceABackupUnasked()
+    {
+        var folder = PlayAndLogOut();
+        AtomicFile.Finish();
+        foreach (var record in Directory.GetFiles(folder, "data.dat*"))
+            File.Delete(record);
+        // As a guest of another server does, whose folder is the same.
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        VEPlayerData.UnloadPlayerData();
+
+        RestoreAndAnswer(1);
+
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        Assert.Equal("here", VEPlayerData.Name);
+    }
+
+    [Fact]
     public void ARestoredFolderWithoutMapsGetsAHome()
     {
         Startup.Run();

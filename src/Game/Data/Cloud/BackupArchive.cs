@@ -52,9 +52,6 @@ public static class BackupArchive
     /// Replaces a folder by an unpacked backup. If the folder has lost its record, its other files are kept: all of them if the
     /// folder is newer, otherwise those that the backup lacks.
     /// </summary>
-    /// <param name="folder">The path of the player's folder, if there is one.</param>
-    /// <param name="unpacked">The path of the unpacked backup.</param>
-    /// <param name="version">The version that was unpacked.</param>
     /// <param name="isNewer">Whether the backup descends from the folder, so that the latter need not be kept for long.</param>
     public static bool Replace(string folder, string unpacked, string version, bool isNewer) => Try(() =>
     {

@@ -18,11 +18,11 @@ public static class FolderVersions
     private const int MaxVersions = 100;
 
     /// <summary>Returns the versions that a folder descends from, the latest last.</summary>
-    public static string[] Read(string folder) => !Directory.Exists(folder) ? [] :
-    [
-        .. Directory.GetFiles(folder, $"{OlderListPrefix}*").Append(Path.Combine(folder, ListName))
-            .SelectMany(path => PlayerFile.TryReadText(path)?.Split(' ') ?? []).Where(AccountRules.IsSecret).Distinct(),
-    ];
+    public static string[] Read(string folder) =>
+        [.. ListsIn(folder).SelectMany(path => PlayerFile.TryReadText(path)?.Split(' ') ?? []).Where(AccountRules.IsSecret).Distinct()];
+
+    /// <summary>Called when a folder has lost its record, so that it does not contain everything of its versions any more.</summary>
+    public static void Forget(string folder) => Array.ForEach(ListsIn(folder), path => PlayerFile.TryDelete(path));
 
     /// <exception cref="IOException">The list can't be written.</exception>
     public static void Add(string folder, IEnumerable<string> versions) =>
@@ -35,4 +35,7 @@ public static class FolderVersions
 
     /// <exception cref="IOException">The mark can't be written.</exception>
     public static void MarkUnchanged(string folder) => VEPath.WriteText(Path.Combine(folder, UnchangedName), Read(folder)[^1]);
+
+    private static string[] ListsIn(string folder) => !Directory.Exists(folder) ? []
+        : [.. Directory.GetFiles(folder, $"{OlderListPrefix}*"), Path.Combine(folder, ListName)];
 }
