@@ -68,6 +68,101 @@ public sealed class StrangerTests
     }
 
     [Fact]
+    public async Task WhatTheyDoNotReadLeavesMemoryForTheMapsOfOthers()
+    {
+        await using var server = await RunningServer.StartAsync("--Limits:RoomMegabytes=16");
+        string[] friends = [.. Enumerable.Range(0, RoomWire.MaxFriends).Select(_ => OnlinePlayer.NewId())];
+        var question = RoomWire.Write(RoomMessage.FindFriends, friends);
+        var sockets = new List<ClientWebSocket>();
+        for (var i = 0; i < 12; i++)
+            sockets.Add(await (await server.NewPlayerAsync()).OpenSocketAsync());
+        await Task.WhenAll(sockets.Select(AskAsync));
+
+        var honest = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+        using var elsewhere = new OtherAddress(honest);
+        var map = $"{await honest.OpenRoomAsync()}/server.dat";
+        Assert.Equal(HttpStatusCode.OK, await elsewhere.PutAsync(RoomsData(OnlinePlayer.Region), map, new byte[3 * Megabyte]));
+        sockets.ForEach(socket => socket.Dispose());
+
+        async Task AskAsync(ClientWebSocket socket)
+        {
+            try
+            {
+                for (var asked = 0; asked < 350; asked++)
+                    await socket.SendAsync(question, WebSocketMessageType.Binary, endOfMessage: true, default);
+            }
+            catch (WebSocketException)
+            {
+                // The server has ended the connection.
+            }
+        }
+    }
+
+    [Fact]
+    public async Task TheLengthOfTheirListDamagesNoMap()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var listed = new List<RoomListing>();
+        for (var i = 0; i < 18; i++)
+        {
+            var stranger = await server.NewPlayerAsync();
+            stranger.ScriptTime = i / 2.0;
+            listed.Add(new RoomListing(OnlinePlayer.NewId(), true, 8, 1, new() { ["NAME"] = "" }));
+            var missing = LargePieces.Size - ListMessage().Length;
+            listed[^1].Properties["NAME"] = new string('a', Math.Min(missing, 3700));
+            await (await stranger.EnterLobbyAsync()).OpenRoomAsync(properties: listed[^1].Properties!, name: listed[^1].Name);
+        }
+        Assert.Equal(LargePieces.Size, ListMessage().Length);
+
+        var honest = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+        for (var visit = 0; visit < 20; visit++)
+        {
+            honest.Rooms.CreateRoom(new RoomCreation(OnlinePlayer.NewId(), 2, [], []));
+            await honest.ReceiveAsync();
+            honest.Rooms.LeaveRoom();
+            await honest.ReceiveAsync();
+        }
+        var map = new byte[Megabyte];
+        new Random(1).NextBytes(map);
+        var key = $"{await honest.OpenRoomAsync()}/server.dat";
+        Assert.Null(await honest.PutAsync(RoomsData(OnlinePlayer.Region), key, map));
+        Assert.Equal(map, (await honest.GetAsync(RoomsData(OnlinePlayer.Region), key)).Data);
+
+        byte[] ListMessage() => RoomWire.Write(RoomMessage.EnteredLobby, listed.ToArray());
+    }
+
+    [Fact]
+    public async Task TheirVisitsDoNotKeepOthersFromCreatingRooms()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var properties = new Dictionary<string, string?> { ["NAME"] = new string('a', 3700) };
+        var visits = new List<(OnlinePlayer Host, ClientWebSocket Stranger)>();
+        for (var i = 0; i < 4; i++)
+        {
+            var host = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+            await host.OpenRoomAsync(properties: properties);
+            using var elsewhere = new OtherAddress(await server.NewPlayerAsync());
+            visits.Add((host, await elsewhere.OpenSocketAsync()));
+        }
+
+        for (var tick = 1; tick <= 40; tick++)
+        {
+            foreach (var (host, stranger) in visits)
+            {
+                var move = tick % 2 == 1
+                    ? RoomWire.Write(RoomMessage.JoinRoom, new RoomJoin(host.Rooms.Room!.Name, ""))
+                    : [(byte)RoomMessage.LeaveRoom];
+                await stranger.SendAsync(move, WebSocketMessageType.Binary, endOfMessage: true, default);
+                await host.ReceiveUntilAsync(() => host.Rooms.Room!.Members.Count == 1 + tick % 2);
+                host.ScriptTime = tick / 4.0;
+            }
+        }
+
+        await (await (await server.NewPlayerAsync()).EnterLobbyAsync()).OpenRoomAsync();
+        visits.ForEach(visit => visit.Stranger.Dispose());
+    }
+
+    [Fact]
     public async Task TheirRoomsLeaveTheListToOthers()
     {
         await using var server = await RunningServer.StartAsync();

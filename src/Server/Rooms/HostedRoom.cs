@@ -1,7 +1,7 @@
 namespace Quorvanel.Server;
 
 /// <summary>A room on the server: its members, to whom it sends everything in the same order, and its objects.</summary>
-internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomAddress address, RoomHub hub)
+internal sealed class HostedRoom(RoomCreation creation, int size, string creatorId, RoomAddress address, RoomHub hub)
 {
     private readonly Lock _gate = new();
 
@@ -23,7 +23,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, RoomAd
     public RoomAddress Address => address;
 
     /// <summary>The size of the room's description. The list shows at most as much.</summary>
-    public int Size { get; } = ServiceJson.Write(creation).Length;
+    public int Size => size;
 
     public bool IsVisible => _flags.IsVisible;
     public bool IsEmpty => _seats.Count == 0;

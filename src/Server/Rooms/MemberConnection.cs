@@ -19,6 +19,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     /// <summary>The maximum number of queued messages from the server itself, since a client can ask for many.</summary>
     private const int MaxQueuedNews = 8192;
     private const long MaxQueuedNewsBytes = 16 << 20;
+    private const long MaxQueuedNewsBytesWhenSpent = 64 << 10;
 
     private const double HeartbeatSeconds = 3;
     private const double MaxMessageSeconds = 180;
@@ -52,7 +53,8 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     public void Send(SharedBytes message)
     {
         var bytes = Interlocked.Add(ref _queuedNewsBytes, message.Length);
-        if (Interlocked.Increment(ref _queuedNews) > MaxQueuedNews || bytes > MaxQueuedNewsBytes)
+        var maxBytes = account.Memory.IsSpent ? MaxQueuedNewsBytesWhenSpent : MaxQueuedNewsBytes;
+        if (Interlocked.Increment(ref _queuedNews) > MaxQueuedNews || bytes > maxBytes)
             Drop("too many messages wait to be read");
         else
             Enqueue(message);

@@ -119,7 +119,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, AccountStore? accou
                 hub.LeaveRoom(visitor);
                 break;
             case RoomMessage.FindFriends:
-                string[] ids = [.. RoomWire.Read<string[]>(message).Where(AccountRules.IsId).Take(RoomWire.MaxFriends)];
+                string[] ids = [.. RoomWire.Read<string[]>(message).Where(AccountRules.IsId).Distinct().Take(RoomWire.MaxFriends)];
                 visitor.Connection.Send(RoomWire.Write(RoomMessage.Friends, hub.FindFriends(visitor, ids)));
                 break;
             default:

@@ -9,6 +9,8 @@ internal sealed class RoomVisitor(MemberConnection connection, RoomLobby lobby)
     public MemberConnection Connection => connection;
     public RoomLobby Lobby => lobby;
     public HostedRoom? Room { get; set; }
+
+    public void NoteChange(HostedRoom room) => lobby.NoteChange(room, connection.Account.Address);
 }
 
 /// <summary>
@@ -123,9 +125,10 @@ internal sealed class RoomHub : IDisposable
         if ((creation.Properties.GetValueOrDefault(RoomCreation.CreatorKey) ?? playerId) != playerId)
             return "You are not the room's creator.";
         var address = creator.Connection.Account.Address;
-        var room = new HostedRoom(creation, playerId, address, this);
-        if (room.Size > MaxRoomBytes)
+        var size = ServiceJson.Write(creation).Length;
+        if (size > MaxRoomBytes)
             return "The room's description is too long.";
+        var room = new HostedRoom(creation, size, playerId, address, this);
         lock (_gate)
         {
             if (_rooms.ContainsKey(room.Name))
@@ -177,7 +180,7 @@ internal sealed class RoomHub : IDisposable
         {
             var wasVisible = visitor.Room?.IsVisible ?? false;
             if (visitor.Room is { } room && room.SetFlags(visitor.Connection, flags) && (wasVisible || room.IsVisible))
-                visitor.Lobby.NoteChange(room);
+                visitor.NoteChange(room);
         }
     }
 
@@ -227,7 +230,7 @@ internal sealed class RoomHub : IDisposable
         visitor.Room = room;
         room.Add(visitor.Connection);
         if (room.IsVisible)
-            visitor.Lobby.NoteChange(room);
+            visitor.NoteChange(room);
     }
 
     private bool RemoveFromRoom(RoomVisitor visitor)
@@ -237,7 +240,7 @@ internal sealed class RoomHub : IDisposable
         visitor.Room = null;
         room.Remove(visitor.Connection);
         if (room.IsVisible)
-            visitor.Lobby.NoteChange(room);
+            visitor.NoteChange(room);
         if (room.IsEmpty)
         {
             _rooms.Remove(room.Name);

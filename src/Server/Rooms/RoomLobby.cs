@@ -5,10 +5,10 @@ internal sealed class RoomLobby(string region, string version, ByteBudget memory
 {
     private readonly HashSet<MemberConnection> _watchers = [];
 
-    // A list, so that rooms whose announcement has to wait get their turn in order.
-    private readonly List<HostedRoom> _changed = [];
+    // The changed rooms with the address that pays for the announcement. Those that have to wait get their turn in order.
+    private readonly OrderedDictionary<HostedRoom, RoomAddress> _changed = [];
 
-    // The serialized list of all rooms, cached because many players may enter between two changes.
+    // The serialized list of all rooms. Who gets it from this cache also gets all changes since, with the next announcement.
     private byte[]? _listMessage;
 
     public (string Region, string Version) Key => (region, version);
@@ -28,23 +28,24 @@ internal sealed class RoomLobby(string region, string version, ByteBudget memory
 
     public void Leave(MemberConnection connection) => _watchers.Remove(connection);
 
-    /// <summary>Records that a visible room has changed or was hidden.</summary>
-    public void NoteChange(HostedRoom room)
-    {
-        if (!_changed.Contains(room))
-            _changed.Add(room);
-        _listMessage = null;
-    }
+    /// <summary>Records that a player at some address has changed or hidden a visible room.</summary>
+    public void NoteChange(HostedRoom room, RoomAddress from) => _changed[room] = from;
 
     /// <summary>
-    /// Sends all changes since the last call in one message, except those of rooms whose address has announced too much.
+    /// Sends all changes since the last call in one message, except those from addresses that have announced too much.
     /// </summary>
     public void SendChanges(double now)
     {
-        var due = _changed.Where(room => room.IsEmpty || room.Address.TryAnnounce(room.Size, now)).ToHashSet();
+        var due = new List<HostedRoom>();
+        foreach (var (room, from) in _changed)
+        {
+            if (room.IsEmpty || from.TryAnnounce(room.Size, now))
+                due.Add(room);
+        }
         if (due.Count == 0)
             return;
-        _changed.RemoveAll(due.Contains);
+        due.ForEach(room => _changed.Remove(room));
+        _listMessage = null;
         var changes = due.Select(room => room.Listing with { IsRemoved = room.IsEmpty || !room.IsVisible }).ToArray();
         using var message = new SharedBytes(memory, RoomWire.Write(RoomMessage.RoomsChanged, changes));
         foreach (var watcher in _watchers)

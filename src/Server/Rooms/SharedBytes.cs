@@ -38,6 +38,10 @@ internal sealed class SharedBytes : IDisposable
 
     private readonly ByteBudget _budget;
     private readonly List<ArraySegment<byte>> _pieces = new(1);
+
+    /// <summary>An array that others may still use. Whatever its length, it is none of <see cref="LargePieces"/>.</summary>
+    private readonly byte[]? _givenPiece;
+
     private readonly DateTime _written = DateTime.UtcNow;
     private int _holders = 1;
     private bool _isReplaced;
@@ -52,7 +56,11 @@ internal sealed class SharedBytes : IDisposable
 
     /// <inheritdoc cref="SharedBytes(ByteBudget)"/>
     /// <param name="firstPiece">The first bytes. This array is not copied, so it must not change any more.</param>
-    public SharedBytes(ByteBudget budget, byte[] firstPiece) : this(budget) => Add(firstPiece, firstPiece.Length);
+    public SharedBytes(ByteBudget budget, byte[] firstPiece) : this(budget)
+    {
+        _givenPiece = firstPiece;
+        Add(firstPiece, firstPiece.Length);
+    }
 
     public IReadOnlyList<ArraySegment<byte>> Pieces => _pieces;
 
@@ -122,7 +130,7 @@ internal sealed class SharedBytes : IDisposable
         _sender?.CountRead(this);
         foreach (var piece in _pieces)
         {
-            if (piece.Array!.Length == LargePieces.Size)
+            if (piece.Array!.Length == LargePieces.Size && piece.Array != _givenPiece)
                 LargePieces.Return(piece.Array);
         }
     }
