@@ -74,6 +74,9 @@ public sealed class AccountTests
 
         await thief.Accounts.LoginWithPasswordAsync("anna", "guess_1", thief.DeviceKey).FailsWith(InvalidUsernameOrPassword);
         await thief.Accounts.LoginWithPasswordAsync("ANNA", Password, thief.DeviceKey).FailsWith(TooManyAttempts);
+        using var elsewhere = new OtherAddress(anna);
+        var login = new PasswordLogin("anna", Password, anna.DeviceKey);
+        Assert.Equal(HttpStatusCode.OK, await elsewhere.CallAsync(AccountCalls.LoginWithPassword, login));
         await anna.Accounts.LoginWithDeviceAsync(anna.SessionId, anna.DeviceKey).Succeeds();
     }
 

@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Net;
 using System.Text.Json;
 
 namespace Quorvanel.Server;
@@ -19,13 +20,13 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
         calls.Map(AccountCalls.GetProfile, GetProfileAsync);
     }
 
-    private async Task<AccountInfo> AddUserNameAsync(Ticket caller, Signup signup)
+    private async Task<AccountInfo> AddUserNameAsync(Ticket caller, IPAddress from, Signup signup)
     {
         CallRefusedException.Unless(AccountRules.IsUserName(signup.UserName), "A user name has 4 to 32 letters and digits.");
         CallRefusedException.Unless(AccountRules.IsPassword(signup.Password), "A password has 6 to 16 letters and digits.");
         CheckEmail(signup.Email);
+        limits.CountSignup(from);
         var account = await accounts.OfAsync(caller);
-        limits.CountSignup(account);
         try
         {
             if (!await accounts.AddUserNameAsync(account, signup.UserName, Passwords.Hash(signup.Password), signup.Email))

@@ -21,10 +21,11 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     private static readonly TimeSpan _day = TimeSpan.FromDays(1);
 
     private readonly PartitionedRateLimiter<string> _newAccounts = Limit(settings.NewAccountsPerMinute, _minute);
-    private readonly PartitionedRateLimiter<string> _passwordsByName = Limit(settings.PasswordsPerMinute, _minute);
+    private readonly PartitionedRateLimiter<string> _signups = Limit(settings.NewAccountsPerMinute, _minute);
+    private readonly PartitionedRateLimiter<string> _passwords = Limit(settings.PasswordsPerMinute, _minute);
+    private readonly PartitionedRateLimiter<string> _passwordsByName = Limit(settings.PasswordsPerMinute * PlayersAtOneAddress, _minute);
     private readonly PartitionedRateLimiter<string> _passwordsByAddress =
         Limit(settings.PasswordsPerMinute * PlayersAtOneAddress, _minute);
-    private readonly PartitionedRateLimiter<string> _signups = Limit(2 * settings.PasswordsPerMinute, _minute);
     private readonly PartitionedRateLimiter<string> _mailsByReceiver = Limit(MailsAnHour, _hour);
     private readonly PartitionedRateLimiter<string> _mailsByAddress = Limit(MailsAnHour * PlayersAtOneAddress, _hour);
     private readonly PartitionedRateLimiter<string> _messages = Limit(settings.MessagesPerMinute, _minute);
@@ -41,12 +42,15 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
 
     public void CountNewAccount(IPAddress from) => Count(_newAccounts, NetworkOf(from));
 
-    public void CountSignup(Account account) => Count(_signups, account.Id);
+    public void CountSignup(IPAddress from) => Count(_signups, NetworkOf(from));
 
+    /// <summary>Counts an attempt to log in. Those from one address don't keep the account's owner out at another one.</summary>
     public void CountPassword(IPAddress from, string userName)
     {
+        var name = userName.ToLowerInvariant();
         Count(_passwordsByAddress, NetworkOf(from));
-        Count(_passwordsByName, userName.ToLowerInvariant());
+        Count(_passwords, $"{NetworkOf(from)} {name}");
+        Count(_passwordsByName, name);
     }
 
     public void CountMail(IPAddress from, string email)
@@ -92,7 +96,8 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     {
         IDisposable[] all =
         [
-            _newAccounts, _passwordsByName, _passwordsByAddress, _signups, _mailsByReceiver, _mailsByAddress, _messages, _friendRequests,
+            _newAccounts, _signups, _passwords, _passwordsByName, _passwordsByAddress, _mailsByReceiver, _mailsByAddress, _messages,
+            _friendRequests,
             _strangersByReceiver, _strangersByAddress, _publications, _downloads, _storedKilobytes, _incomingKilobytes,
         ];
         foreach (var limit in all)
