@@ -1,29 +1,50 @@
 using System.Diagnostics;
-using System.Security.Cryptography;
-using System.Security.Cryptography.X509Certificates;
-using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
 
 /// <summary>
-/// People who share a computer play on two real servers in random order. Whatever happens to a server or the preferences, each of
-/// them finds everything again: as a server's guest, or by the name of an account.
+/// People play on three computers and two real servers in random order, while servers and computers lose what they have. All disks
+/// are read whenever somebody arrives in the lobby: nothing that was made may vanish, or give way to something older without a
+/// question. This is one walk. A hundred take half an hour:
+/// <code>WALKS=1-100 dotnet test artifacts/bin/Game.Tests/release/Game.Tests.dll --filter SeveralServersTests</code>
 /// </summary>
 [Collection(GameScene.Name)]
 public sealed class SeveralServersTests : IDisposable
 {
-    private const int Steps = 40;
-    private const string Password = "secret_1";
+    private const int Steps = 30;
+    private const int MaxDiskChanges = 12;
+
+    /// <summary>Whoever plays on a computer without an account.</summary>
+    private static readonly Person _guest = new("guest", "");
 
     private readonly GameScene _scene = new();
-    private readonly List<Person> _people = [];
+    private readonly Computer[] _computers = [new("Europe/Berlin"), new("Europe/London"), new("Asia/Tokyo")];
     private readonly VisitedServer[] _servers = [new(), new()];
+    private readonly List<Person> _people = [];
     private readonly List<string> _story = [];
+
+    /// <summary>What people saw when they arrived in the lobby.</summary>
+    private readonly List<HashSet<string>> _seen = [];
+
+    /// <summary>What only the other version had when somebody chose one of two.</summary>
+    private readonly HashSet<string> _dismissed = [];
+
+    private Random _random = new(0);
+    private Computer _computer;
     private VisitedServer _server;
-    private int _coins;
+    private StoredThings[] _stored = [];
+    private Person _player = _guest;
+    private Person? _asked;
+    private int _thingsMade;
+
+    /// <summary>After so many changes of the computer's files the game is killed; 0 for never.</summary>
+    private int _changesUntilKill;
+
+    private string _files = "";
 
     public SeveralServersTests()
     {
+        _computer = _computers[0];
         _server = _servers[0];
         Startup.Run();
         Scene.Register(Lobby.SceneName, () =>
@@ -32,6 +53,16 @@ public sealed class SeveralServersTests : IDisposable
             PanelsManager.fade.DoFadeIn();
         });
         Scene.Register(Authentication.SceneName, Authentication.BuildScene);
+        Array.ForEach(["The preferences are damaged", "was refused"], _scene.AllowError);
+    }
+
+    public static TheoryData<int> Walks
+    {
+        get
+        {
+            var seeds = (Environment.GetEnvironmentVariable("WALKS") ?? "1").Split('-').Select(int.Parse).ToArray();
+            return [.. Enumerable.Range(seeds[0], seeds[^1] - seeds[0] + 1)];
+        }
     }
 
     private static bool IsInLobby => Scene.Current == Lobby.SceneName;
@@ -43,135 +74,133 @@ public sealed class SeveralServersTests : IDisposable
         Backend.Choose(null);
         _scene.Dispose();
         Array.ForEach(_servers, server => server.Dispose());
+        Array.ForEach(_computers, computer => computer.Dispose());
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void EverybodyFindsEverythingAgain(int seed)
+    [MemberData(nameof(Walks))]
+    public void NothingIsLost(int seed)
     {
-        var random = new Random(seed);
-        Action[] actions = [SignUp, LogOut, LogIn, LogIn, Visit, Visit, Reset, ChangeCertificate, DamagePreferences, LosePreferences, Kill];
-        Start();
+        _random = new Random(seed);
+        Action[] actions =
+        [
+            SignUp, SignUp, SignUp, LogOut, LogOut, LogIn, LogIn, LogIn, LogIn, LogIn, LogIn, LogIn, LogIn,
+            Visit, Visit, Move, Move, Move, Move, Move, Restart, EraseBackup, EraseBackup,
+            LoseAccounts, BackUpServer, RestoreServer, RestoreServer, ChangeCertificate,
+            DamagePreferences, LosePreferences, LoseAllPreferences, DamageRecord, LoseRecord, LoseComputer,
+        ];
+        Start(_computer, _server);
         for (var step = 0; step < Steps; step++)
         {
-            var action = actions[random.Next(actions.Length)];
-            _story.Add(action.Method.Name);
+            var action = Pick(actions);
+            _changesUntilKill = _random.Next(4) == 0 ? _random.Next(1, MaxDiskChanges) : 0;
+            Try(action.Method.Name, action);
+        }
+        VisitEverybody();
+    }
+
+    private void Try(string name, Action action)
+    {
+        Tell($"\n{name}:");
+        _files = _computer.ListFiles();
+        try
+        {
             action();
         }
-
-        void LogIn()
+        catch (KilledException)
         {
-            var names = _server.Accounts.Keys.ToArray();
-            if (names.Length == 0)
-                return;
-            var name = names[random.Next(names.Length)];
-            LeaveForChoices();
-            if (_server.LostAccounts.Contains(name))
-                SignUpAgain(name);
-            else
-                EnterByName(name);
+            Tell("killed");
+            Start(_computer, _server);
         }
+        _changesUntilKill = 0;
     }
 
-    /// <summary>Starts the game on the present server. Who has played there without logging out is in the lobby at once.</summary>
-    private void Start()
+    /// <summary>Tests that whatever lies in players' folders and backups can be seen by somebody.</summary>
+    private void VisitEverybody()
     {
-        Backend.Choose(_server.Start());
-        Scene.Load(Authentication.SceneName);
-        _scene.Run(0.1);
-        RunUntil(() => IsInLobby || IsAtChoices);
-        if (IsInLobby)
-            Play(_server.Player ?? throw new InvalidOperationException("Nobody was logged in."));
-        else
-            EnterAsGuest();
-    }
-
-    private void EnterAsGuest()
-    {
-        Tap(VELocalization.Get("guest"));
-        RunUntil(() => IsInLobby);
-        _server.Player = _server.Unnamed ?? (_server.Guest ??=
-            (_server.WasVisited ? null : _people.Where(person => !person.HasLoggedOut).MaxBy(person => person.Coins)) ?? AddPerson());
-        Play(_server.Player);
-    }
-
-    private void EnterByName(string user)
-    {
-        Tap(VELocalization.Get("login"));
-        Tap("user_name");
-        _scene.Type(user);
-        Press(Key.Tab);
-        _scene.Type(Password);
-        Press(Key.Return);
-        RunUntil(() => IsInLobby);
-        _server.Player = _server.Accounts[user];
-        Play(_server.Player);
-    }
-
-    /// <summary>Signs up with the name of an account that the server has lost. Whoever was the guest stays the guest.</summary>
-    private void SignUpAgain(string user)
-    {
-        Tap(VELocalization.Get("signup"));
-        RunUntil(() => Script.IsShown(nameof(PanelSignup)));
-        FillSignup(user);
-        RunUntil(() => IsInLobby);
-        _server.Player = _server.Accounts[user];
-        _server.Guest = _server.Unnamed is { } unnamed && unnamed != _server.Player ? unnamed : _server.Guest;
-        _server.Unnamed = null;
-        ForgetLostNames(user, _server.Player);
-        Play(_server.Player);
-    }
-
-    /// <summary>Tests that a person has everything, and earns something.</summary>
-    private void Play(Person person)
-    {
-        Assert.True(person.Coins == VEPlayerData.Coins, $"{VEPlayerData.Coins} instead of {person.Coins} after {string.Join(", ", _story)}");
-        VEPlayerData.Coins = person.Coins = ++_coins;
-        VEPlayerData.SavePlayerData(force_update: false);
-        person.HasLoggedOut = false;
-        _server.WasVisited = true;
+        var stored = _stored.Where(copy => !copy.IsPutAside).ToArray();
+        _seen.Clear();
+        foreach (var server in _servers)
+        {
+            foreach (var computer in _computers)
+            {
+                Try("Visit everybody", () => Start(computer, server));
+                // Those whose computer is gone log in at the first one.
+                var people = _people.Where(person => computer.Folders.ContainsKey((server, person))
+                    || (computer == _computers[0] && server.Sessions.ContainsKey(person)));
+                foreach (var person in people.ToArray())
+                    Try("Log in", () => LogIn(person));
+                // A player who has nothing else has a home.
+                for (Try("Log out", LogOut); _seen[^1].Count > 1; Try("Log out", LogOut))
+                    Try("Sign up", SignUp);
+            }
+        }
+        foreach (var copy in stored)
+            Check(_seen.Exists(things => things.IsSupersetOf(copy.Things.Except(_dismissed))), $"Nobody sees {copy}");
     }
 
     private void SignUp()
     {
         if (Authentication.Status != AuthenticationStatus.Guest)
             return;
-        var user = $"user{_coins}";
-        PanelsManager.ShowUIPanel<PanelSignup>();
-        FillSignup(user);
-        RunUntil(() => Authentication.UserName == user && Script.IsGone(nameof(PanelProgressSimple)));
-        var person = _server.Player!;
-        if (_server.Unnamed == person)
-            _server.Unnamed = null;
-        else
-            _server.Guest = null;
-        ForgetLostNames(user, person);
+        // Somebody else may take a name that the server has lost.
+        SignUp(AddPerson(_people.Count > 0 && _random.Next(4) == 0 ? Pick(_people).User : null));
+        Arrive();
     }
 
-    private void FillSignup(string user)
+    private void SignUp(Person person)
     {
-        Tap("user_name");
-        _scene.Type(user);
-        Press(Key.Tab);
-        _scene.Type(Password);
-        Press(Key.Tab);
-        _scene.Type(Password);
-        Tap("term_of_use_box");
-        Tap("privacy_policy_box");
-        Tap("IconAvailable");
-    }
-
-    /// <summary>From now on a person uses one name, and no longer those of accounts that the server has lost.</summary>
-    private void ForgetLostNames(string user, Person person)
-    {
-        foreach (var lost in _server.LostAccounts.Where(name => _server.Accounts[name] == person).ToArray())
+        while (true)
         {
-            _server.LostAccounts.Remove(lost);
-            _server.Accounts.Remove(lost);
+            Tell($"as {person.User}");
+            _player = person;
+            PanelsManager.HideUIPanel<PanelSignup>();
+            PanelsManager.ShowUIPanel<PanelSignup>();
+            Fill("user_name", person.User, person.Password, person.Password);
+            Tap("term_of_use_box");
+            Tap("privacy_policy_box");
+            Tap("IconAvailable");
+            var isTaken = false;
+            RunUntil(
+                () => isTaken || (IsInLobby && Authentication.UserName == person.User && Script.IsGone(nameof(PanelProgressSimple))),
+                message => isTaken |= message.Contains(VELocalization.Get("service_error_UsernameNotAvailable")));
+            if (!isTaken)
+                return;
+            var renamed = AddPerson(null);
+            if (_computer.Folders.TryGetValue((_server, person), out var folder))
+                _computer.Folders[(_server, renamed)] = folder;
+            person = renamed;
         }
-        _server.Accounts[user] = person;
+    }
+
+    private void LogIn()
+    {
+        if (_people.Count > 0)
+            LogIn(Pick(_people));
+    }
+
+    /// <summary>Logs in, or signs up again if the server has lost the account.</summary>
+    private void LogIn(Person person)
+    {
+        LeaveForChoices();
+        Tell($"as {person.User}");
+        _player = person;
+        Tap(VELocalization.Get("login"));
+        Fill("user_name", person.User, person.Password);
+        Press(Key.Return);
+        var isRefused = false;
+        RunUntil(
+            () => isRefused || IsInLobby,
+            message => isRefused |= message.Contains(VELocalization.Get("service_error_InvalidUsernameOrPassword")));
+        if (isRefused)
+        {
+            _player = _guest;
+            RunUntil(() => IsAtChoices);
+            Tap(VELocalization.Get("signup"));
+            RunUntil(() => Script.IsShown(nameof(PanelSignup)));
+            SignUp(person);
+        }
+        Arrive();
     }
 
     private void LogOut()
@@ -182,79 +211,281 @@ public sealed class SeveralServersTests : IDisposable
 
     private void LeaveForChoices()
     {
-        var isNamed = Authentication.Status == AuthenticationStatus.Authorized;
         VEPersistent.instance.StartTask(PanelPopupBasic.DoLogoutWithBackup());
         RunUntil(() => IsAtChoices);
-        _server.Player!.HasLoggedOut = isNamed;
-        if (_server.Guest != null)
-            _server.Unnamed = null;
-        _server.Player = null;
     }
 
-    private void Visit()
+    private void EnterAsGuest()
     {
-        _server = _servers.Single(other => other != _server);
-        Start();
+        _player = _guest;
+        Tap(VELocalization.Get("guest"));
+        RunUntil(() => IsInLobby);
+        Arrive();
     }
 
-    private void Reset()
+    private void EraseBackup()
     {
-        _server.Reset();
-        if (Authentication.Status == AuthenticationStatus.Authorized)
-            _server.Unnamed = _server.Player;
-        Start();
+        if (Authentication.Status != AuthenticationStatus.Authorized)
+            return;
+        PanelsManager.ShowUIPanel<PanelPrivacy>();
+        Tap(VELocalization.Get("erase_text"));
+        Tap("IconAvailable");
+        var erased = FindBackup(Authentication.SessionId);
+        RunUntil(() => IsAtChoices);
+        _stored = [.. _stored.Where(copy => copy != erased)];
+        EnterAsGuest();
     }
 
-    private void ChangeCertificate()
+    private void Visit() => Start(_computer, _servers.Single(other => other != _server));
+
+    private void Move() => Start(Pick(_computers), _server);
+
+    private void Restart() => Start(_computer, _server);
+
+    private void LoseAccounts() => Harm(_server.LoseAccounts);
+
+    private void BackUpServer() => Harm(_server.BackUp);
+
+    private void RestoreServer() => Harm(_server.Restore);
+
+    private void ChangeCertificate() => Harm(_server.ChangeCertificate);
+
+    private void DamagePreferences() => Harm(() => Damage(Path.Combine(_computer.Folder, "preferences.json")));
+
+    private void LosePreferences() => Harm(() => File.Delete(Path.Combine(_computer.Folder, "preferences.json")));
+
+    private void LoseAllPreferences() => Harm(() => Array.ForEach(Directory.GetFiles(_computer.Folder, "preferences.json*"), File.Delete));
+
+    private void DamageRecord() => HarmRecord(Damage);
+
+    private void LoseRecord() => HarmRecord(File.Delete);
+
+    private void LoseComputer() => Harm(() =>
     {
-        _server.ChangeCertificate();
-        Start();
-    }
+        _dismissed.UnionWith(_stored.Where(copy => copy.IsPutAside && copy.Path.StartsWith(_computer.Folder)).SelectMany(copy => copy.Things));
+        _computer.Lose();
+    });
 
-    private void DamagePreferences()
+    /// <summary>Harms the record of somebody who has played on this computer, and in half of all cases also its spare copy.</summary>
+    private void HarmRecord(Action<string> harm) => Harm(() =>
     {
-        _scene.ExpectError("The preferences are damaged");
-        Kill(preferences => File.WriteAllText(preferences, "{ "));
+        var record = Path.Combine(Pick(_computer.Folders.Values.Append(_computer.LastFolder).ToArray()), "data.dat");
+        if (!File.Exists(record))
+            return;
+        harm(record);
+        if (_random.Next(2) == 0)
+            harm(record + ".spare");
+    });
+
+    private static void Damage(string file) => File.WriteAllText(file, "{ ");
+
+    /// <summary>Changes something while the game is not running.</summary>
+    private void Harm(Action harm)
+    {
+        Stop();
+        harm();
+        _stored = ReadDisks();
+        Start(_computer, _server);
     }
 
-    private void LosePreferences() => Kill(File.Delete);
-
-    private void Kill() => Kill(_ => { });
-
-    private void Kill(Action<string> damage)
+    private static void Stop()
     {
         AtomicFile.Finish();
         Startup.Reset();
         Preferences.Forget();
-        damage(Path.Combine(Folders.Data, "preferences.json"));
+    }
+
+    /// <summary>Starts the game. Who has played there without logging out is in the lobby at once.</summary>
+    private void Start(Computer computer, VisitedServer server)
+    {
+        Stop();
+        (_computer, _server, _player) = (computer, server, _guest);
+        Tell($"computer {Array.IndexOf(_computers, computer)}, server {Array.IndexOf(_servers, server)}");
+        computer.TurnOn();
         Startup.Run();
-        Start();
+        Backend.Choose(server.Start());
+        Scene.Load(Authentication.SceneName);
+        _scene.Run(0.1);
+        RunUntil(() => IsInLobby || IsAtChoices);
+        if (IsInLobby)
+            Arrive();
+        else
+            EnterAsGuest();
     }
 
-    private Person AddPerson()
+    /// <summary>Tests that the player in the lobby has everything, and makes something new.</summary>
+    private void Arrive()
     {
-        _people.Add(new Person());
-        return _people[^1];
+        _changesUntilKill = 0;
+        AtomicFile.Finish();
+        var (seen, stored, folder) = (SeeThings(), ReadDisks(), VEPlayerData.SessionPath);
+        _player = FindPlayer(folder);
+        Tell($"-> {_player.User} sees {StoredThings.List(seen)} in {Path.GetFileName(folder)[..4]}");
+        CheckNothingVanished(stored);
+        CheckSeen(stored.Single(copy => copy.Path == folder), "is not listed");
+        // On a server that is new to a computer, people continue with what was played last.
+        if (!_computer.Folders.Keys.Any(door => door.Server == _server) && _player == _guest)
+            CheckSeen(FindStored(_computer.LastFolder), "was played last");
+        if (_asked != _player && _computer.Folders.TryGetValue((_server, _player), out var known))
+            CheckSeen(FindStored(known), "was here");
+        if (_asked != _player && FindBackup(Authentication.SessionId) is { } backup && backup.Things.IsSupersetOf(seen))
+            CheckSeen(backup, "is newer");
+
+        _asked = null;
+        _seen.Add(seen);
+        RememberFolder(folder);
+        MakeThing();
+        _stored = ReadDisks();
+
+        void CheckSeen(StoredThings? copy, string reason) => Check(
+            copy == null || seen.IsSupersetOf(copy.Things.Except(_dismissed)), $"{copy} {reason}, but can't be seen");
     }
 
-    /// <summary>Runs the game until a condition holds, and closes all messages.</summary>
-    private void RunUntil(Func<bool> condition)
+    /// <summary>Returns who plays, by the name on the account page.</summary>
+    private Person FindPlayer(string folder)
     {
-        for (var waited = Stopwatch.StartNew(); !condition(); _scene.Run(0.1))
+        // Somebody who was logged in when the server lost its data has no name now, but the same things.
+        if (Authentication.Status != AuthenticationStatus.Authorized)
+            return _people.Find(person => _computer.Folders.GetValueOrDefault((_server, person)) == folder) ?? _guest;
+        return _player.User == Authentication.UserName ? _player
+            : _people.OrderBy(person => _computer.Folders.ContainsKey((_server, person))).Last(person => person.User == Authentication.UserName);
+    }
+
+    private void CheckNothingVanished(StoredThings[] now)
+    {
+        foreach (var copy in _stored)
         {
-            Backend.Link.WaitForResponses();
-            PanelsManager.HideUIPanel<PanelPopupOk>();
-            Assert.True(waited.Elapsed < TimeSpan.FromSeconds(20), $"{ScreenReader.List()} after {string.Join(", ", _story)}");
+            Check(now.Any(other => other.Things.IsSupersetOf(copy.Things)), $"{copy} has vanished");
+            Check(
+                copy.IsPutAside || now.Any(other => !other.IsPutAside && other.Things.IsSupersetOf(copy.Things.Except(_dismissed))),
+                $"{copy} was put aside without a question");
         }
+    }
+
+    private void RememberFolder(string folder)
+    {
+        // Who signs up takes the present things along. A name that a server has lost leads to whoever used it last.
+        foreach (var other in _people.Append(_guest))
+        {
+            if (other.User == _player.User || _computer.Folders.GetValueOrDefault((_server, other)) == folder)
+                _computer.Folders.Remove((_server, other));
+        }
+        _computer.Folders[(_server, _player)] = folder;
+        _computer.LastFolder = folder;
+        if (Authentication.Status == AuthenticationStatus.Authorized)
+            _server.Sessions[_player] = Authentication.SessionId;
+    }
+
+    /// <summary>Buys an armour, which is stored in the record, and makes something that has a file of its own.</summary>
+    private void MakeThing()
+    {
+        var number = ++_thingsMade;
+        Tell($"and makes {number}");
+        VEPlayerData.Items.PurchaseAromor(number);
+        switch (number % 4)
+        {
+            case 0:
+                Assert.NotNull(ThirdPartyMapsManager.CreateMap(1, GameIds.Home, 8, 8, $"{number}"));
+                break;
+            case 1:
+                Assert.NotNull(ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, PanelCraftSkinUtils.CreateBlankSkin(), $"skin{number}"));
+                break;
+            case 2:
+                ItemArtifactsManager.CreateArtifact(1, 1, 1);
+                break;
+        }
+        VEPlayerData.SavePlayerData(force_update: false);
+        AtomicFile.Finish();
+    }
+
+    /// <summary>Returns what the game's screens show to the player, with the names that <see cref="StoredThings"/> has.</summary>
+    private HashSet<string> SeeThings() =>
+    [
+        .. Enumerable.Range(1, _thingsMade).Where(VEPlayerData.Items.IsArmorPurchased).Select(number => $"{number}"),
+        .. (ThirdPartyMapsManager.GetMaps(GameIds.Home, sort: false) ?? []).Select(map => map.data.id),
+        .. ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind).OfType<ItemSkinCustomized>().Select(skin => skin.name),
+        .. ItemArtifactsManager.Artifacts.Select(artifact => artifact.Artifact.data.id!),
+    ];
+
+    private StoredThings[] ReadDisks() =>
+        [.. _computers.SelectMany(computer => StoredThings.OnComputer(computer.Folder)), .. _servers.SelectMany(server => server.Backups)];
+
+    private StoredThings? FindStored(string path) => Array.Find(_stored, copy => copy.Path == path);
+
+    private StoredThings? FindBackup(string? session) => Array.Find(_stored, copy => copy.Path.Contains($"/{session}/"));
+
+    /// <summary>Runs the game until a condition holds, closes all messages, and answers questions.</summary>
+    private void RunUntil(Func<bool> condition, Action<string>? read = null)
+    {
+        for (var waited = Stopwatch.StartNew(); !condition(); _scene.Run(_changesUntilKill > 0 ? 0.02 : 0.1))
+        {
+            KillInTime();
+            Backend.Link.WaitForResponses();
+            CloseMessage(read);
+            if (Script.IsShown(nameof(PanelPopupOptions)))
+                Answer();
+            // The dialog opens by itself if the server no longer accepts this computer.
+            if (_player == _guest && Script.IsShown(nameof(PanelLogin)))
+                Press(Key.Escape);
+            Check(waited.Elapsed < TimeSpan.FromSeconds(60), $"The game hangs in {Scene.Current}:\n{ScreenReader.List()}");
+        }
+        CloseMessage(read);
+    }
+
+    private static void CloseMessage(Action<string>? read)
+    {
+        if (PanelsManager.GetUIPanel<PanelPopupOk>() is not { active: true } message)
+            return;
+        read?.Invoke(message.parameters![0]);
         PanelsManager.HideUIPanel<PanelPopupOk>();
+    }
+
+    /// <summary>Chooses one of two versions. The game may only ask if each has something that the other lacks.</summary>
+    private void Answer()
+    {
+        _stored = ReadDisks();
+        _asked = _player;
+        var session = _server.Sessions[_player];
+        var (here, there) = (FindStored(VEPlayerData.GetSessionPath(session))?.Things ?? [], FindBackup(session)?.Things ?? []);
+        var (onlyHere, onlyThere) = (here.Except(there), there.Except(here));
+        var isKept = _random.Next(2) == 0;
+        Tell($"(asked for {StoredThings.List(onlyHere)} or {StoredThings.List(onlyThere)}, keeps the {(isKept ? "first" : "second")})");
+        Check(onlyHere.Any() && onlyThere.Any(), "This question was not necessary");
+        _dismissed.UnionWith(isKept ? onlyThere : onlyHere);
+        Tap(VELocalization.Get(isKept ? "backup_here" : "backup_there"));
+    }
+
+    /// <summary>Ends the game once its files have changed a number of times. The disk stays as it is at that moment.</summary>
+    private void KillInTime()
+    {
+        if (_changesUntilKill == 0 || _computer.ListFiles() is var files && files == _files)
+            return;
+        _files = files;
+        if (--_changesUntilKill > 0)
+            return;
+        _computer.Freeze(Stop);
+        throw new KilledException();
+    }
+
+    /// <summary>Types texts into an input and those after it.</summary>
+    private void Fill(string input, string first, params string[] others)
+    {
+        Tap(input);
+        _scene.Type(first);
+        foreach (var text in others)
+        {
+            Press(Key.Tab);
+            _scene.Type(text);
+        }
     }
 
     private void Tap(string name)
     {
         _scene.Run(0.3);
-        var place = ScreenReader.Find(name, 1) ?? throw new InvalidOperationException($"'{name}' can't be tapped.");
-        _scene.RunFrame(() => Input.TouchBegan(0, place));
-        _scene.RunFrame(() => Input.TouchEnded(0, place));
+        var place = ScreenReader.Find(name, 1);
+        Check(place != null, $"'{name}' can't be tapped:\n{ScreenReader.List()}");
+        _scene.RunFrame(() => Input.TouchBegan(0, place!.Value));
+        _scene.RunFrame(() => Input.TouchEnded(0, place!.Value));
         _scene.Run(0.1);
     }
 
@@ -264,79 +495,17 @@ public sealed class SeveralServersTests : IDisposable
         _scene.RunFrame(() => Input.KeyUp(key));
     }
 
-    private sealed class Person
+    private Person AddPerson(string? user)
     {
-        /// <summary>The coins, by which a person is recognised. Everybody always has a different number.</summary>
-        public int Coins { get; set; }
-
-        /// <summary>Whether the person has logged out of a named account, and has not played since.</summary>
-        public bool HasLoggedOut { get; set; }
+        _people.Add(new Person(user ?? $"user{_people.Count}", $"secret{_people.Count}"));
+        return _people[^1];
     }
 
-    /// <summary>A real server, and who is expected there.</summary>
-    private sealed class VisitedServer : IDisposable
-    {
-        private readonly string _folder = Directory.CreateTempSubdirectory("quorvanel-server-").FullName;
-        private readonly List<string> _settings = ["--ScriptedClock=true", "--Limits:NewAccountsPerMinute=1000", "--Limits:PasswordsPerMinute=1000"];
-        private ServerProcess? _process;
+    private T Pick<T>(IReadOnlyList<T> choices) => choices[_random.Next(choices.Count)];
 
-        /// <summary>Who plays there or has left without logging out.</summary>
-        public Person? Player { get; set; }
+    private void Tell(string text) => _story.Add(text);
 
-        public Person? Guest { get; set; }
+    private void Check(bool condition, string problem) => Assert.True(condition, $"{problem}. The story:{string.Join(' ', _story)}");
 
-        /// <summary>The person of an account whose name the server has lost. It is the guest until the account has a name again.</summary>
-        public Person? Unnamed { get; set; }
-
-        public Dictionary<string, Person> Accounts { get; } = [];
-
-        public HashSet<string> LostAccounts { get; } = [];
-
-        public bool WasVisited { get; set; }
-
-        public Uri Start()
-        {
-            _process ??= new ServerProcess(_folder, [.. _settings]);
-            var address = Task.Run(_process.StartAsync).Result.Value?.Address ?? throw new IOException("The server did not start.");
-            if (_settings.Count == 3)
-                _settings.Add($"--Listen={address.Authority}");
-            return address;
-        }
-
-        /// <summary>Deletes all accounts with their backups.</summary>
-        public void Reset()
-        {
-            Stop();
-            foreach (var file in Directory.GetFiles(_folder, "server.db*"))
-                File.Delete(file);
-            if (Directory.Exists(Path.Combine(_folder, "objects")))
-                Directory.Delete(Path.Combine(_folder, "objects"), recursive: true);
-            LostAccounts.UnionWith(Accounts.Keys);
-        }
-
-        public void ChangeCertificate()
-        {
-            Stop();
-            using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-            using var certificate = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256)
-                .CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(9));
-            File.WriteAllText(Path.Combine(_folder, "own.pem"), certificate.ExportCertificatePem());
-            File.WriteAllText(Path.Combine(_folder, "own.key"), key.ExportPkcs8PrivateKeyPem());
-            if (!_settings.Contains("--Certificate:Path=own.pem"))
-                _settings.AddRange(["--Certificate:Path=own.pem", "--Certificate:KeyPath=own.key"]);
-        }
-
-        public void Dispose()
-        {
-            Stop();
-            Directory.Delete(_folder, recursive: true);
-        }
-
-        private void Stop()
-        {
-            _process?.Kill();
-            _process?.Dispose();
-            _process = null;
-        }
-    }
+    private sealed class KilledException : Exception;
 }

@@ -18,7 +18,7 @@ public sealed class GameScene : IDisposable
     private readonly EventWindow _window = new();
     private readonly Loop _loop;
     private readonly ConcurrentQueue<string> _errors = [];
-    private readonly List<string> _expectedErrors = [];
+    private readonly List<string> _expectedErrors = [], _allowedErrors = [];
 
     public GameScene()
     {
@@ -31,6 +31,9 @@ public sealed class GameScene : IDisposable
 
     /// <summary>Expects the game to log at least one error that contains this text.</summary>
     public void ExpectError(string text) => _expectedErrors.Add(text);
+
+    /// <summary>Allows the game to log errors that contain this text.</summary>
+    public void AllowError(string text) => _allowedErrors.Add(text);
 
     public void Run(double seconds)
     {
@@ -86,7 +89,7 @@ public sealed class GameScene : IDisposable
     private void CheckErrors()
     {
         Assert.All(_expectedErrors, text => Assert.Contains(_errors, error => error.Contains(text)));
-        var unexpected = _errors.Where(error => !_expectedErrors.Exists(error.Contains));
+        var unexpected = _errors.Where(error => !_expectedErrors.Concat(_allowedErrors).Any(error.Contains));
         Assert.True(!unexpected.Any(), $"The game has logged errors:\n{string.Join('\n', unexpected)}");
     }
 }
