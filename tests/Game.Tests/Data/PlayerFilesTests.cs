@@ -262,6 +262,22 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     [Fact]
+    public void AnAccountWithANewNameIsNotLeftToTheNextGuest()
+    {
+        Load();
+        Authentication.OnPlayerSignup("ann");
+        Authentication.OnPlayerSignup("bea");
+        var named = Authentication.SessionId;
+        Authentication.OnPlayerLogout();
+        Authentication.ChooseSession();
+        Authentication.OnPlayerSignup("ann");
+        Authentication.OnPlayerLogout();
+        Authentication.ChooseSession();
+
+        Assert.NotEqual(named, Authentication.SessionId);
+    }
+
+    [Fact]
     public void AGuestWhomTheServerNoLongerKnowsTakesEverythingAlong()
     {
         Load();

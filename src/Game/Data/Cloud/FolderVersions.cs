@@ -24,7 +24,6 @@ public static class FolderVersions
     /// <summary>Called when a folder has lost its record, so that it does not contain everything of its versions any more.</summary>
     public static void Forget(string folder) => Array.ForEach(ListsIn(folder), path => PlayerFile.TryDelete(path));
 
-    /// <exception cref="IOException">The list can't be written.</exception>
     public static void Add(string folder, IEnumerable<string> versions) =>
         VEPath.WriteText(Path.Combine(folder, ListName), string.Join(' ', Read(folder).Union(versions).TakeLast(MaxVersions)));
 
@@ -33,7 +32,6 @@ public static class FolderVersions
         PlayerFile.TryReadText(Path.Combine(folder, UnchangedName)) is not { } text ? null
             : PlayerFile.TryReadText(Path.Combine(folder, OlderListPrefix + text))?.Split(' ')[^1] ?? text;
 
-    /// <exception cref="IOException">The mark can't be written.</exception>
     public static void MarkUnchanged(string folder) => VEPath.WriteText(Path.Combine(folder, UnchangedName), Read(folder)[^1]);
 
     private static string[] ListsIn(string folder) => !Directory.Exists(folder) ? []

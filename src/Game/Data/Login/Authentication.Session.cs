@@ -111,6 +111,9 @@ public sealed partial class Authentication
     public static void OnPlayerLogin(string user, string session_id)
     {
         Server[SESSION_ID_AUTH] = session_id;
+        // A name that has led to this folder before is that of a lost account.
+        if (Server.FindOwner(AccountPreference, Server.FolderOf(session_id)) is { } former)
+            Server[AccountPreference + former] = null;
         Server[AccountPreference + user.ToLowerInvariant()] = Server.FolderOf(session_id);
         LeaveToNextGuest(session_id);
         Preferences.SaveNow();

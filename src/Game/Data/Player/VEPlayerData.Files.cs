@@ -54,7 +54,6 @@ public static partial class VEPlayerData
     public static bool HasRecord(string folder) =>
         Path.Combine(PlayersPath, folder, RecordFileName) is var path && (File.Exists(path) || File.Exists(path + SpareExtension));
 
-    /// <inheritdoc cref="FolderVersions.Read"/>
     public static string[] VersionsOf(string folder) => FolderVersions.Read(Path.Combine(PlayersPath, folder));
 
     /// <summary>Whether a folder belongs to an account that has logged out, and whose owner probably logs in again.</summary>
