@@ -68,13 +68,14 @@ public sealed class CopsAndRobbersTests : IClassFixture<LocalServer>, IDisposabl
     [Fact]
     public void WhoComesBackToARoundGoesOnWithTheSameHealthAndAmmunition()
     {
-        var gun = GunBar.All.First(item => item.CommonSettings.mags > 1);
-        var size = gun.CommonSettings.ammos;
+        var guns = GunBar.All.Where(item => item.CommonSettings.mags > 1).ToArray();
+        var (gun, newGun, size) = (guns[0], guns[1], guns[0].CommonSettings.ammos);
         _logic.Conditions[Local.identify!] = new PlayerCondition { health = 30, rounds = new() { [gun.id] = size + 1 } };
         Begin(CopsAndRobbersVariant.Survival);
         Assert.Equal(30, Local.hp);
         var magazine = _logic.assets.GetGunFpvController(gun)!.Magazine;
         Assert.Equal((1, 1), (magazine.Rounds, magazine.Spares));
+        Assert.Equal(newGun.CommonSettings.ammos, _logic.assets.GetGunFpvController(newGun)!.Magazine.AllRounds);
     }
 
     [Fact]

@@ -148,13 +148,15 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
 
     /// <summary>Lets the player appear at the team's base.</summary>
     /// <param name="shieldSeconds">The duration of the protection from attacks.</param>
-    /// <param name="rounds">The number of rounds for each gun, by its id; null to load all guns fully.</param>
+    /// <param name="rounds">
+    /// The number of rounds for each gun, by its id; null to load all guns fully. A gun that is not in it gets one magazine.
+    /// </param>
     private void Appear(float shieldSeconds, Dictionary<string, int>? rounds = null)
     {
         Player.OnRevive();
         Player.Spawn(_gameMap!.map, FindSpawnPoint(), Sides.EnemyBase);
         foreach (var gun in GunBar.All)
-            PrepareGunAmmo(gun, rounds == null ? null : rounds.GetValueOrDefault(gun.id));
+            PrepareGunAmmo(gun, rounds?.GetValueOrDefault(gun.id, gun.CommonSettings.ammos));
         var role = new PlayerRole
         {
             Look = LookHuman,
