@@ -8,6 +8,9 @@ public abstract class Window
     /// <summary>Raised when the player switches to another program.</summary>
     public static event Action? LostFocus;
 
+    /// <summary>Raised when the keyboard gets another layout, so that keys have other captions.</summary>
+    public static event Action? KeyboardChanged;
+
     /// <summary>Whether the pointer is captured: hidden, with movements that turn the view.</summary>
     public abstract bool CapturesPointer { get; set; }
 
@@ -51,6 +54,8 @@ public abstract class Window
         Input.ReleaseAll();
         LostFocus?.Invoke();
     }
+
+    internal static void ChangeKeyboard() => KeyboardChanged?.Invoke();
 }
 
 /// <summary>A window that does not exist: for tests, and for players without a screen.</summary>

@@ -251,6 +251,9 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 _hasLostFocus = true;
                 LoseFocus();
                 break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                ChangeKeyboard();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
                 Input.Cancel(Key.LeftAlt);
                 if (!happened.key.repeat)

@@ -12,11 +12,9 @@ internal sealed class HUDKeyLegend : HUDBase
     private const int Width = 200, RowHeight = 26, Padding = 8, KeysWidth = 84;
     private const float OpenSeconds = 15;
 
-    private static readonly Key[] _walkKeys = [Key.W, Key.A, Key.S, Key.D];
-
     private static readonly Hint[] _hints =
     [
-        new(string.Join(' ', _walkKeys.Select(KeyHint.NameOf)), "keys_walk", player => !player.isOnRail),
+        new("W A S D", "keys_walk", player => !player.isOnRail),
         new("Shift", "keys_run", player => !player.isOnRail),
         new("Ctrl", "keys_sneak", player => !player.isOnRail),
         new("Ctrl", "keys_leave_cart", player => player.isOnRail),
@@ -28,7 +26,7 @@ internal sealed class HUDKeyLegend : HUDBase
         new("IconMouseLeft", "keys_throw", HoldsThrown),
         new("IconMouseLeft", "keys_fire", HoldsFirearm),
         new("IconMouseRight", "keys_aim", HoldsFirearm),
-        new(KeyHint.NameOf(Key.R), "keys_reload", HoldsFirearm),
+        new("R", "keys_reload", HoldsFirearm),
         new("Alt", "keys_pointer", _ => true),
     ];
 
@@ -102,7 +100,7 @@ internal sealed class HUDKeyLegend : HUDBase
         _plate.SetWidgetRect(new Rect(corner.X - Padding, corner.Y - Padding, Width, shown * RowHeight + 2 * Padding));
     }
 
-    /// <param name="Keys">The caption of a key cap, or the name of an icon.</param>
+    /// <param name="Keys">What a key cap shows, or the name of an icon.</param>
     /// <param name="TextId">The localization key of the text that explains the key.</param>
     /// <param name="Applies">Returns whether the key has an effect for the player at the moment.</param>
     private sealed record Hint(string Keys, string TextId, Func<LocalPlayer, bool> Applies);

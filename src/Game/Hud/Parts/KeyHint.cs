@@ -16,18 +16,16 @@ public static class KeyHint
 
     /// <summary>Creates a key cap in the upper left corner of a control. It takes two depths.</summary>
     public static Sprite CreateKeyHint(this Widget control, int depth, Key key, int inset) => control.CreateKeyCap(
-        depth, NameOf(key), new Vector2(control.LocalRect.X + inset, control.LocalRect.Top - inset - Height));
+        depth, Keys.NameOf(key), new Vector2(control.LocalRect.X + inset, control.LocalRect.Top - inset - Height));
 
     /// <summary>Creates a key cap as wide as its caption. It takes two depths.</summary>
+    /// <param name="keys">The names of keys, each shown as in the player's keyboard layout. Other words stay as they are.</param>
     /// <param name="corner">The position of the cap's lower left corner.</param>
-    public static Sprite CreateKeyCap(this Widget parent, int depth, string caption, Vector2 corner)
+    public static Sprite CreateKeyCap(this Widget parent, int depth, string keys, Vector2 corner)
     {
         var cap = parent.CreateSlicedSprite(depth, "KeyCap", new Rect(corner.X, corner.Y, 100, Height));
         var label = cap.CreateLabel(Font_Style.Bold, depth + 1, FontSize, cap.ShrinkRect(0, 0, 2, 0));
-        label.Text = caption;
-        var width = MathF.Max(Height, 2 * MathF.Ceiling(label.PrintedSize.X / 2 + Padding));
-        cap.SetWidgetRect(cap.Rect with { Width = width });
-        label.SetWidgetRect(cap.ShrinkRect(0, 0, 2, 0));
+        cap.GameObject.AddComponent(new Caption(cap, label, keys));
         return cap;
     }
 
@@ -40,4 +38,25 @@ public static class KeyHint
         Key.PageDown => "PgDn",
         _ => Window.Main.CaptionOf(key),
     };
+
+    /// <summary>Updates a key cap when the keyboard's layout changes.</summary>
+    private sealed class Caption(Sprite cap, Label label, string keys) : Component
+    {
+        protected override void OnEnable()
+        {
+            Window.KeyboardChanged += Refresh;
+            Refresh();
+        }
+
+        protected override void OnDisable() => Window.KeyboardChanged -= Refresh;
+
+        private void Refresh()
+        {
+            var words = keys.Split(' ').Select(word => Keys.Parse(word) is not Key.None and var key ? NameOf(key) : word);
+            label.Text = string.Join(' ', words);
+            var width = MathF.Max(Height, 2 * MathF.Ceiling(label.PrintedSize.X / 2 + Padding));
+            cap.SetWidgetRect(cap.Rect with { Width = width });
+            label.SetWidgetRect(cap.ShrinkRect(0, 0, 2, 0));
+        }
+    }
 }
