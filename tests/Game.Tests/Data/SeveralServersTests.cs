@@ -169,6 +169,8 @@ public sealed class SeveralServersTests : IDisposable
             var renamed = AddPerson(null);
             if (_computer.Folders.TryGetValue((_server, person), out var folder))
                 _computer.Folders[(_server, renamed)] = folder;
+            // The other computers find the things of the lost account by the new name.
+            Array.ForEach(_computers, computer => computer.Folders.Remove((_server, person)));
             person = renamed;
         }
     }
