@@ -57,6 +57,7 @@ public sealed class PanelProfile : PanelItemChoice
     private void SaveAndLeave()
     {
         VEPlayerData.SavePlayerData(force_update: false);
+        SocialManager.CheckAndUploadSocialProfile();
         ShowPrevPanels();
     }
 }
