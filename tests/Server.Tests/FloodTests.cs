@@ -75,6 +75,28 @@ public sealed class FloodTests
     }
 
     [Fact]
+    public async Task AShoutingCrowdLeavesTimeForOthers()
+    {
+        await using var server = await StartAsync("--Limits:NewAccountsPerMinute=1000");
+        var honest = await NewPlayerAsync(server);
+        var host = await NewPlayerAsync(server);
+        var room = await host.OpenRoomAsync(maxPlayers: 0);
+        var crowd = new List<RawMember>();
+        for (var i = 0; i < 100; i++)
+            crowd.Add(await RawMember.JoinAsync(server, room));
+        await host.ReceiveUntilAsync(() => host.Rooms.Room!.Members.Count == 101);
+
+        var shouting = crowd.Select(member => member.ShoutAsync(TimeSpan.FromSeconds(10))).ToList();
+        await Task.Delay(3000);
+        var watch = Stopwatch.StartNew();
+        honest.Rooms.CreateRoom(new RoomCreation(OnlinePlayer.NewId(), 2, [], []));
+        await honest.ReceiveUntilAsync(() => honest.Rooms.Room != null);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
+
+        await Task.WhenAll(shouting);
+    }
+
+    [Fact]
     public async Task ReplacedMapsThatAreStillReadCountForTheirWriter()
     {
         await using var server = await StartAsync("--Limits:RoomMegabytes=256");
@@ -175,6 +197,30 @@ public sealed class FloodTests
             catch (Exception problem) when (problem is WebSocketException or ObjectDisposedException or OperationCanceledException)
             {
                 // The server has disconnected this member, or the test is over.
+            }
+        }
+
+        /// <summary>Sends small calls to all other members, as fast as the server takes them, and reads theirs.</summary>
+        public async Task ShoutAsync(TimeSpan duration)
+        {
+            using var end = new CancellationTokenSource(duration);
+            var call = RemoteCall.Write("shout", CallTarget.Others, 0, []);
+            await Task.WhenAll(
+                RepeatAsync(() => socket.SendAsync(call, WebSocketMessageType.Binary, true, end.Token)),
+                RepeatAsync(() => socket.ReceiveAsync(_piece, end.Token)));
+            Dispose();
+
+            async Task RepeatAsync(Func<Task> action)
+            {
+                try
+                {
+                    for (; ; await Task.Yield())
+                        await action();
+                }
+                catch (Exception problem) when (problem is WebSocketException or OperationCanceledException)
+                {
+                    // The time is over.
+                }
             }
         }
 

@@ -21,6 +21,8 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     private const long MaxQueuedNewsBytes = 16 << 20;
     private const long MaxQueuedNewsBytesWhenSpent = 64 << 10;
 
+    private const int MessagesPerTurn = 64;
+
     private const double HeartbeatSeconds = 3;
     private const double MaxMessageSeconds = 180;
     private static readonly TimeSpan _maxWaitForMemory = TimeSpan.FromSeconds(30);
@@ -93,8 +95,11 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     {
         while (await _queue.Reader.WaitToReadAsync())
         {
-            while (_queue.Reader.TryRead(out var message))
+            for (var sent = 1; _queue.Reader.TryRead(out var message); sent++)
             {
+                // The queue of a flooded room is never empty, but others need this thread, too.
+                if (sent % MessagesPerTurn == 0)
+                    await Task.Yield();
                 _firstQueued = message.QueuedAt;
                 using (message)
                     await SendPiecesAsync(message);
@@ -135,7 +140,11 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     public async ValueTask<SharedBytes?> ReceiveAsync(bool mayCall)
     {
         // Waiting with an empty buffer saves memory, since thousands of silent clients wait here.
-        var start = await socket.ReceiveAsync(Memory<byte>.Empty, CancellationToken.None);
+        var waiting = socket.ReceiveAsync(Memory<byte>.Empty, CancellationToken.None);
+        // A client whose next message is always there must not keep this thread from the others.
+        if (waiting.IsCompleted)
+            await Task.Yield();
+        var start = await waiting;
         if (start.MessageType == WebSocketMessageType.Close)
             return null;
         _lastHeard = hub.Now;
