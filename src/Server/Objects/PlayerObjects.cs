@@ -14,7 +14,7 @@ internal sealed class PlayerObjects(
     private const int MaxWorkshopNames = 4;
 
     // Each object counts as at least this many bytes, so that the quota also limits their number.
-    private const long MinCharge = 4096;
+    private const long MinCharge = 64 << 10;
 
     private readonly Backups _backups = new(store, database);
 

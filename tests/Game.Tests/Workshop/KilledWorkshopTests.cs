@@ -18,6 +18,9 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
     [InlineData(WorkshopShareType.Skin, false)]
     [InlineData(WorkshopShareType.Weapon, false)]
     [InlineData(WorkshopShareType.Deformation, false)]
+    [InlineData(WorkshopShareType.Helmet, false)]
+    [InlineData(WorkshopShareType.Artifact, false)]
+    [InlineData(WorkshopShareType.Cape, false)]
     public void ABuyerPaysOnceAndOnlyForWhatIsThere(WorkshopShareType type, bool killsServer)
     {
         var author = WorkshopPlayers.NewPlayer();
