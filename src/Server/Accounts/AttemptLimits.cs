@@ -23,9 +23,7 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     private readonly PartitionedRateLimiter<string> _newAccounts = Limit(settings.NewAccountsPerMinute, _minute);
     private readonly PartitionedRateLimiter<string> _signups = Limit(settings.NewAccountsPerMinute, _minute);
     private readonly PartitionedRateLimiter<string> _passwords = Limit(settings.PasswordsPerMinute, _minute);
-    private readonly PartitionedRateLimiter<string> _passwordsByName = Limit(settings.PasswordsPerMinute * PlayersAtOneAddress, _minute);
-    private readonly PartitionedRateLimiter<string> _passwordsByAddress =
-        Limit(settings.PasswordsPerMinute * PlayersAtOneAddress, _minute);
+    private readonly PartitionedRateLimiter<string> _allPasswords = Limit(settings.PasswordsPerMinute * PlayersAtOneAddress, _minute);
     private readonly PartitionedRateLimiter<string> _mailsByReceiver = Limit(MailsAnHour, _hour);
     private readonly PartitionedRateLimiter<string> _mailsByAddress = Limit(MailsAnHour * PlayersAtOneAddress, _hour);
     private readonly PartitionedRateLimiter<string> _messages = Limit(settings.MessagesPerMinute, _minute);
@@ -48,9 +46,9 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     public void CountPassword(IPAddress from, string userName)
     {
         var name = userName.ToLowerInvariant();
-        Count(_passwordsByAddress, NetworkOf(from));
+        Count(_allPasswords, NetworkOf(from));
         Count(_passwords, $"{NetworkOf(from)} {name}");
-        Count(_passwordsByName, name);
+        Count(_allPasswords, name);
     }
 
     public void CountMail(IPAddress from, string email)
@@ -96,8 +94,7 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     {
         IDisposable[] all =
         [
-            _newAccounts, _signups, _passwords, _passwordsByName, _passwordsByAddress, _mailsByReceiver, _mailsByAddress, _messages,
-            _friendRequests,
+            _newAccounts, _signups, _passwords, _allPasswords, _mailsByReceiver, _mailsByAddress, _messages, _friendRequests,
             _strangersByReceiver, _strangersByAddress, _publications, _downloads, _storedKilobytes, _incomingKilobytes,
         ];
         foreach (var limit in all)

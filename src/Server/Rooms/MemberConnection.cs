@@ -93,22 +93,20 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     /// <summary>Sends queued messages until <see cref="StopSending"/> was called and the queue is empty.</summary>
     public async Task SendAllAsync()
     {
-        while (await _queue.Reader.WaitToReadAsync())
+        var sent = 0;
+        await foreach (var message in _queue.Reader.ReadAllAsync())
         {
-            for (var sent = 1; _queue.Reader.TryRead(out var message); sent++)
-            {
-                // The queue of a flooded room is never empty, but others need this thread, too.
-                if (sent % MessagesPerTurn == 0)
-                    await Task.Yield();
-                _firstQueued = message.QueuedAt;
-                using (message)
-                    await SendPiecesAsync(message);
-                Interlocked.Decrement(ref _queuedMessages);
-                if (message.IsCall)
-                    continue;
-                Interlocked.Add(ref _queuedNewsBytes, -message.Length);
-                Interlocked.Decrement(ref _queuedNews);
-            }
+            // The queue of a flooded room is never empty, but others need this thread, too.
+            if (++sent % MessagesPerTurn == 0)
+                await Task.Yield();
+            _firstQueued = message.QueuedAt;
+            using (message)
+                await SendPiecesAsync(message);
+            Interlocked.Decrement(ref _queuedMessages);
+            if (message.IsCall)
+                continue;
+            Interlocked.Add(ref _queuedNewsBytes, -message.Length);
+            Interlocked.Decrement(ref _queuedNews);
         }
     }
 
