@@ -59,7 +59,7 @@ public static partial class SocialManager
 
         _dataPath = PATH_SOCIAL_DATA;
         var stored = PlayerFile.Read<SocialData>(_dataPath);
-        _social_data = stored ?? VEPlayerData.MigrateFriends();
+        _social_data = stored ?? MigrateFriends();
         AdoptAccount();
         SaveSocialData(forced: stored == null);
         _social_data.outgoing.ForEach(RestoreMessage);
@@ -89,6 +89,14 @@ public static partial class SocialManager
         _messages.Add(id, chat);
         return chat;
     }
+
+    /// <summary>Creates the player's first social data, with the friends that earlier versions have stored in the record.</summary>
+    private static SocialData MigrateFriends() => new()
+    {
+        last_pulled_time = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Local),
+        friends = [.. VEPlayerData.TakeFriends().Select(entry =>
+            new SocialFriend { id = entry.Key, name = entry.Value.name, vip = entry.Value.vip, updated_time = entry.Value.created })],
+    };
 
     /// <summary>Reads another player's avatar; returns null if there is no file for it.</summary>
     internal static Texture? ReadAvatar(string id) => VETexture.TextureFromFile(GetAvatarPath(id), limitSize: true);

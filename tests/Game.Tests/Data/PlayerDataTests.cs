@@ -19,7 +19,7 @@ public sealed class PlayerDataTests : IDisposable
         Profile.Mount = "Horse";
         Profile.RemoveTail3rd(101);
         RemoveMap("none");
-        Assert.Equal((-1, null, null), (GetRegionPing("eu"), GetFollowingByIndex(-1), Settings.GetRoomField("bw", "name")));
+        Assert.Equal((-1, null), (GetRegionPing("eu"), Settings.GetRoomField("bw", "name")));
         Assert.InRange(Items.GetSkinUpdatedTime("Player"), DateTime.Today.AddDays(-1), DateTime.MaxValue);
         Assert.False(HasUnsavedChanges);
 
@@ -59,7 +59,7 @@ public sealed class PlayerDataTests : IDisposable
         foreach (var id in new[] { "a", "b", "a" })
             AddFollowing(new VEDataFollowed { id = id });
 
-        Assert.Equal(["b", "a"], Enumerable.Range(0, GetFollowingsCount()).Select(i => GetFollowingByIndex(i)!.id));
+        Assert.Equal(["b", "a"], Followings.Select(author => author.id));
     }
 
     [Fact]

@@ -222,6 +222,29 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
+    public void ABackupThatWasDamagedOnTheServerCanBeGivenUpWithoutALossElsewhere()
+    {
+        var folder = PlayAndLogOut();
+        var elsewhere = Path.Combine(Folders.Data, "elsewhere");
+        Directory.Move(folder, elsewhere);
+        var backup = Assert.Single(Directory.GetFiles(_server.Folder, "data.dat", SearchOption.AllDirectories));
+        File.WriteAllBytes(backup, File.ReadAllBytes(backup)[..^30]);
+        _scene.ExpectError("A player's folder could not be");
+
+        RestoreAndAnswer(1);
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        Assert.NotEqual("here", VEPlayerData.Name);
+        LogOut();
+
+        Assert.Single(Directory.GetFiles(Path.Combine(Folders.Data, "players_data", "replaced"), "*.zip"));
+        Directory.Delete(folder, recursive: true);
+        Directory.Move(elsewhere, folder);
+        RestoreAndAnswer(0);
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        Assert.Equal("here", VEPlayerData.Name);
+    }
+
+    [Fact]
     public void ARestoredFolderWithoutMapsGetsAHome()
     {
         Startup.Run();

@@ -59,6 +59,6 @@ internal abstract class HeadlessMember : IDisposable
     protected void UploadMaps(byte[] maps)
     {
         var key = $"{Rooms.Room!.Name}/{RoomMapsDataGame.ObjectName}";
-        new ObjectsClient(_link).Put(ObjectBucket.RoomsData(Region), key, VES3.MIME_BYTES, maps, Region).Send().Wait();
+        new ObjectsClient(_link).Put(ObjectBucket.RoomsData(Region), key, "application/octet-stream", maps, Region).Send().Wait();
     }
 }

@@ -123,7 +123,7 @@ public sealed class MigrationTests : IDisposable
         var obstacle = Directory.CreateDirectory(AtomicFile.UnfinishedPath(map));
         Load();
         Assert.True(PanelsManager.GetUIPanel<PanelPopupOk>().active && !VEPlayerData.IsLoaded);
-        Assert.False(VEPlayerData.IsSessionValid(Authentication.SessionId) || File.Exists(TokenPath));
+        Assert.False(VEPlayerData.HasRecord(VEPlayerData.SessionPath) || File.Exists(TokenPath));
 
         PanelsManager.GetUIPanel<PanelPopupOk>().active = false;
         obstacle.Delete();

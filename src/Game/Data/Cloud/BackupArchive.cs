@@ -25,6 +25,8 @@ public static class BackupArchive
 
         void Create()
         {
+            // Its list of versions distinguishes the archive from earlier ones, which contain local times.
+            FolderVersions.Add(folder, []);
             using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
             {
                 foreach (var file in FilesIn(folder))
@@ -75,9 +77,12 @@ public static class BackupArchive
     public static bool Refuse(string folder, string unpacked, string version) => Try(() =>
     {
         var versions = FolderVersions.Read(unpacked);
-        PutAside(unpacked, Path.GetFileName(folder), isForLong: true);
+        AtomicFile.MoveFolder(unpacked, NewPathAside(folder));
         FolderVersions.Add(folder, [.. versions, version]);
     });
+
+    /// <summary>Keeps a damaged backup of a folder, because parts of it may be readable.</summary>
+    public static bool KeepDamaged(byte[] archive, string folder) => Try(() => AtomicFile.Write($"{NewPathAside(folder)}.zip", archive));
 
     /// <summary>Finishes the restorations that were interrupted when the game was stopped.</summary>
     /// <param name="players">The folder that contains those of all players.</param>
@@ -133,7 +138,8 @@ public static class BackupArchive
             // The zip reader does not validate checksums by itself.
             if (SharpCompress.Crypto.Crc32Stream.Compute(File.ReadAllBytes(path)) != entry.Crc32)
                 throw new InvalidDataException($"{entry.Name} is damaged.");
-            File.SetLastWriteTimeUtc(path, entry.LastWriteTime.DateTime);
+            var isOlder = archive.GetEntry(FolderVersions.ListName) == null;
+            File.SetLastWriteTimeUtc(path, isOlder ? entry.LastWriteTime.UtcDateTime : entry.LastWriteTime.DateTime);
         }
         if (!Records.TryDecode<VEData>(File.ReadAllBytes(root + VEPlayerData.RecordFileName), "The record of a backup", out _))
             throw new InvalidDataException("The record is damaged.");
@@ -149,26 +155,26 @@ public static class BackupArchive
         }
     }
 
+    /// <summary>
+    /// Moves a folder to "replaced", and its backup to its place. Of the folders that the player's own descends from, only the last is
+    /// kept: a player who uses two computers would fill the disk with them.
+    /// </summary>
     private static void FinishRestoration(string folder, bool isNewer = false)
     {
         if (Directory.Exists(folder))
-            PutAside(folder, Path.GetFileName(folder), isForLong: !isNewer);
+        {
+            var aside = isNewer ? PathAside(folder) : NewPathAside(folder);
+            Remove(aside);
+            AtomicFile.MoveFolder(folder, aside);
+        }
         AtomicFile.MoveFolder(folder + RestoredExtension, folder);
     }
 
-    /// <summary>
-    /// Moves a folder to "replaced". Of those that the player's folder descends from, only the last is kept: a player who uses two
-    /// computers would fill the disk with them.
-    /// </summary>
-    private static void PutAside(string folder, string name, bool isForLong)
-    {
-        var path = Path.Combine(Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(folder)!, "replaced")).FullName, name);
-        if (isForLong)
-            path += $" {DateTime.Now.ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture)}";
-        else
-            Remove(path);
-        AtomicFile.MoveFolder(folder, path);
-    }
+    private static string PathAside(string folder) => Path.Combine(
+        Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(folder)!, "replaced")).FullName, Path.GetFileName(folder));
+
+    private static string NewPathAside(string folder) =>
+        $"{PathAside(folder)} {DateTime.Now.ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture)}";
 
     private static void Remove(string folder)
     {

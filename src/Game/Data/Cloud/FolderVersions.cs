@@ -12,7 +12,7 @@ public static class FolderVersions
     /// </summary>
     internal const string UnchangedName = "backed_up_on";
 
-    private const string ListName = "versions", OlderListPrefix = "backups_";
+    internal const string ListName = "versions", OlderListPrefix = "backups_";
 
     /// <summary>The maximum length of the list, which is sent in a header. Who is further behind is asked which copy to keep.</summary>
     private const int MaxVersions = 100;

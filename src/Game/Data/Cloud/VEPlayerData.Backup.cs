@@ -22,7 +22,8 @@ public static partial class VEPlayerData
         var (session_id, folder) = (Authentication.SessionId, SessionPath);
         var isSaved = SavePlayerData(force_update: false);
         AtomicFile.Finish();
-        var packing = Task.Run(() => isSaved && IsSessionValid(session_id) ? BackupArchive.Compress(folder, isFinal: endsSession) : null);
+        isSaved &= File.Exists(Path.Combine(folder, RecordFileName));
+        var packing = Task.Run(() => isSaved ? BackupArchive.Compress(folder, isFinal: endsSession) : null);
         yield return Wait.For(packing);
         if (packing.Result is not { } archive)
         {
@@ -95,7 +96,7 @@ public static partial class VEPlayerData
         var version = download.Version ?? "";
         // If the preferences were lost, the account's folder is known by its versions.
         if (!Directory.Exists(GetSessionPath(session_id))
-            && FindLatestFolder(left => !KnownServer.IsFolderInUse(left) && VersionsOf(left).Contains(version)) is { } own)
+            && FindLatestFolder(left => KnownServer.CountSessionsOf(left) == 0 && VersionsOf(left).Contains(version)) is { } own)
         {
             Backend.Server.SetFolder(session_id, own);
         }
@@ -110,7 +111,8 @@ public static partial class VEPlayerData
         yield return Wait.For(unpacking);
         if (unpacking.Result is not { } unpacked)
         {
-            yield return AccountMessages.ShowError("downloading_data_error_1");
+            yield return RequestSigner.Hash(download.Data) == version ? AccountMessages.ShowError("downloading_data_error_1")
+                : VEPersistent.instance.StartTask(GiveUpDamaged(download.Data, session_id, () => chosen(true)));
             yield break;
         }
 
@@ -135,6 +137,27 @@ public static partial class VEPlayerData
             yield break;
         }
         chosen(staysHere == true);
+    }
+
+    /// <summary>
+    /// Offers to go on without a backup that was damaged on the server. It is erased there, so the next one descends from nothing that
+    /// it lacks: another computer, which may still have everything, asks the player then.
+    /// </summary>
+    private static IEnumerator<Wait> GiveUpDamaged(byte[] archive, string session_id, Action givenUp)
+    {
+        var isGivenUp = false;
+        yield return AccountMessages.Ask(
+            VELocalization.Get("backup_damaged"), "backup_later", "backup_without", answer => isGivenUp = answer == 1);
+        if (!isGivenUp)
+            yield break;
+        AccountMessages.ShowProgress("backuping");
+        var request = VES3.CreateDeleteRequest(ObjectBucket.PlayerData, VES3.BackupKey(session_id));
+        if (BackupArchive.KeepDamaged(archive, GetSessionPath(session_id)))
+            yield return Wait.For(request.Send());
+        if (request is { IsDone: true, Error: null })
+            givenUp();
+        else
+            yield return AccountMessages.ShowError("downloading_data_error_1");
     }
 
     /// <summary>

@@ -6,12 +6,10 @@ namespace Quorvanel;
 /// </summary>
 public static class VES3
 {
-    public const string MIME_BYTES = "application/octet-stream";
-
     private static ObjectBucket RoomsData => ObjectBucket.RoomsData(Backend.Rooms.Region);
 
     public static ObjectRequest CreatePutRequest(
-        ObjectBucket bucket, string key, byte[] bytes, string content_type = MIME_BYTES) =>
+        ObjectBucket bucket, string key, byte[] bytes, string content_type = "application/octet-stream") =>
         Backend.Objects.Put(bucket, key, content_type, bytes, RegionOf(bucket));
 
     public static ObjectRequest CreateGetRequest(ObjectBucket bucket, string key) =>

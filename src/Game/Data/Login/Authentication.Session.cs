@@ -67,13 +67,14 @@ public sealed partial class Authentication
             return;
         }
         var isFirst = !Server.HasPlayers;
-        var own = KnownServer.IsFolderInUse(session_id) ? NewId() : session_id;
+        var own = KnownServer.CountSessionsOf(session_id) > 0 ? NewId() : session_id;
         var left = user != null || VEPlayerData.HasRecord(own) ? null
-            : VEPlayerData.FindLatestFolder(folder => !KnownServer.IsFolderInUse(folder) && VEPlayerData.VersionsOf(folder).Length == 0)
-            ?? VEPlayerData.FindLatestFolder(folder =>
-                !KnownServer.IsFolderInUse(folder) || (isFirst && !VEPlayerData.HasLoggedOut(folder)));
+            : VEPlayerData.FindLatestFolder(folder => IsLeft(folder) && VEPlayerData.VersionsOf(folder).Length == 0)
+            ?? VEPlayerData.FindLatestFolder(folder => IsLeft(folder) || (isFirst && !VEPlayerData.HasLoggedOut(folder)));
         Server.SetFolder(session_id, left ?? own);
         Preferences.SaveNow();
+
+        static bool IsLeft(string folder) => KnownServer.CountSessionsOf(folder) == 0;
     }
 
     /// <summary>

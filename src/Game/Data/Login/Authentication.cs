@@ -185,7 +185,7 @@ public sealed partial class Authentication : VEComponent
     private static bool Recognise(AccountInfo account)
     {
         // A named account has a backup, which an empty record would replace at the next logout.
-        if (account.UserName != null ? !VEPlayerData.HasSoundRecord(SessionId) : !VEPlayerData.IsSessionValid(SessionId))
+        if (account.UserName != null ? !VEPlayerData.HasSoundRecord(SessionId) : !VEPlayerData.HasRecord(VEPlayerData.SessionPath))
             return false;
         if (account.UserName != null)
             OnPlayerLogin(account.UserName, SessionId);

@@ -25,9 +25,6 @@ public sealed record KnownServer(string? Identity)
         set => Preferences.Set(EntryOf(name), value ?? "");
     }
 
-    /// <summary>Whether a session on any server leads to a player's folder.</summary>
-    public static bool IsFolderInUse(string folder) => CountSessionsOf(folder) > 0;
-
     /// <summary>Returns how many sessions lead to a player's folder, on all servers.</summary>
     public static int CountSessionsOf(string folder) => FolderEntries.Count(name => Preferences.Get(name, "") == folder);
 

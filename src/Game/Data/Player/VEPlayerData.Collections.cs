@@ -16,35 +16,17 @@ public static partial class VEPlayerData
 
     public static void SetRegionPing(string region, int ping) => Put(ref _data.pings, region, ping);
 
-    /// <summary>Creates the player's first social data, and moves the friends of the player's record there.</summary>
-    public static SocialData MigrateFriends()
+    /// <summary>Removes the friends of earlier versions from the record, and returns them by their ids.</summary>
+    public static IReadOnlyDictionary<string, VEDataFriend> TakeFriends()
     {
-        var social = new SocialData { last_pulled_time = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Local) };
-        foreach (var (id, friend) in _data.friends ?? [])
-        {
-            social.friends.Add(new SocialFriend
-            {
-                id = id,
-                name = friend.name,
-                vip = friend.vip,
-                updated_time = friend.created,
-                avatar = SocialManager.ReadAvatar(id),
-            });
-        }
-        foreach (var friend in social.friends)
-            Remove(_data.friends, friend.id);
-        return social;
+        var friends = _data.friends ?? [];
+        Set(ref _data.friends, []);
+        return friends;
     }
 
     /// <summary>The authors whom the player follows on the present server.</summary>
-    private static IEnumerable<VEDataFollowed> Followings =>
+    public static IEnumerable<VEDataFollowed> Followings =>
         (_data.followings ?? []).Where(author => author.server == null || author.server == Backend.Identity);
-
-    public static int GetFollowingsCount() => Followings.Count();
-
-    public static VEDataFollowed? GetFollowingByIndex(int index) => Followings.ElementAtOrDefault(index);
-
-    public static bool IsAuthorFollowing(string id) => GetAuthorFollowing(id) != null;
 
     public static VEDataFollowed? GetAuthorFollowing(string id) => Followings.FirstOrDefault(author => author.id == id);
 

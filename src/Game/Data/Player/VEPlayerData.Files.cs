@@ -31,10 +31,6 @@ public static partial class VEPlayerData
     public static string GetSessionPath(string session_id) =>
         VEPath.CombineName(PlayersPath, Backend.Server.FolderOf(session_id) ?? session_id);
 
-    /// <summary>Whether this machine has a record of a session.</summary>
-    public static bool IsSessionValid(string? session_id) =>
-        VEPath.IsPlainName(session_id) && File.Exists(Path.Combine(GetSessionPath(session_id), RecordFileName));
-
     /// <summary>
     /// Whether this machine has a readable record of a session. If the record and its copy are damaged, they are renamed, and a
     /// message asks the player to log in again.

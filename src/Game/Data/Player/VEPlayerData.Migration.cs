@@ -14,7 +14,7 @@ public static partial class VEPlayerData
     /// </summary>
     private static string TokenPath => Path.Combine(PlayersPath, "token.bin");
 
-    private static bool CanMigrate => Migrate != null && !IsSessionValid(Authentication.SessionId) && !File.Exists(TokenPath);
+    private static bool CanMigrate => Migrate != null && !HasRecord(SessionPath) && !File.Exists(TokenPath);
 
     /// <summary>
     /// Copies the files first and saves the record last, so that an interrupted migration starts again. If the files can't be

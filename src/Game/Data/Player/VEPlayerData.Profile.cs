@@ -62,8 +62,6 @@ public static partial class VEPlayerData
             Scales = areUsual ? null : string.Concat(scales.Select(scale => $"{scale.X:G7},{scale.Y:G7},{scale.Z:G7},"));
         }
 
-        public static Vector3[]? GetScalesAsArray() => GetScalesAsArray(Scales);
-
         /// <summary>
         /// Parses the scales of head, body, arms and legs; returns null unless the text begins with twelve finite numbers.
         /// </summary>

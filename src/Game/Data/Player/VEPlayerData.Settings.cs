@@ -66,9 +66,8 @@ public static partial class VEPlayerData
 
         public static void SetControlRect(string? key, Rect rect)
         {
-            if (ToKey(key) is not { } control)
-                return;
-            Put(ref Stored.controls, control, rect);
+            if (ToKey(key) is { } control)
+                Put(ref Stored.controls, control, rect);
         }
 
         private static string? ToKey(string? id) => string.IsNullOrEmpty(id) ? null : id.ToLowerInvariant();

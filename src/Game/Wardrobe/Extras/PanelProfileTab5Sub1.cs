@@ -43,7 +43,7 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
             ShowUnAvailable("shape_off");
             return;
         }
-        var saved = Profile.GetScalesAsArray();
+        var saved = Profile.GetScalesAsArray(Profile.Scales);
         SetScales(saved);
         _scalesUpdated = saved == null;
     }

@@ -131,7 +131,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
     /// <summary>Updates the follow button, which is enabled once both the numbers and the portrait are loaded.</summary>
     private void RefreshFollowButton()
     {
-        _iconFollow.SpriteName = VEPlayerData.IsAuthorFollowing(_authorId) ? "IconLikeDel" : "IconLikeAdd";
+        _iconFollow.SpriteName = VEPlayerData.GetAuthorFollowing(_authorId) != null ? "IconLikeDel" : "IconLikeAdd";
         _labelFollowers.Text = $"{_followers}";
         _btnFollow.SetIsEnabled(_followers != null && _portrait != null && _authorId != Authentication.SessionId);
     }
@@ -139,7 +139,7 @@ public sealed class PanelWorkshopAuthor : PanelPopup
     private void ToggleFollowing()
     {
         var id = _authorId;
-        var isFollowed = VEPlayerData.IsAuthorFollowing(id);
+        var isFollowed = VEPlayerData.GetAuthorFollowing(id) != null;
         var finish = WorkshopOverlay.Show(finished: succeeded =>
         {
             if (!succeeded || !IsStillShown(id))

@@ -44,7 +44,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
         _wrap = _followings.CreateWidget<PanelScrollWrap>(_depth++, list);
         _wrap.InitPanelScrollWrap<PanelWorkshopFollowing>(RowHeight, (cell, _, index) =>
         {
-            if (VEPlayerData.GetFollowingByIndex(-index) is { } author)
+            if (VEPlayerData.Followings.ElementAtOrDefault(-index) is { } author)
                 cell.GetComponent<PanelWorkshopFollowing>()!.SetFollowing(author);
         });
         _cover = _root.CreateWidget<ListCover>(_depth++, area);
@@ -104,7 +104,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
 
     private void RefreshFollowings()
     {
-        var count = VEPlayerData.GetFollowingsCount();
+        var count = VEPlayerData.Followings.Count();
         _followings.SetActive(count > 0);
         if (count == 0)
         {
