@@ -42,11 +42,10 @@ public sealed class PanelMenu : PanelPopup
         localizations.Add(caption, textId);
         if (createSeprator)
             cell.CreateSlicedSprite(_depth++, "PanelSeprator", cell.ShrinkRight(2, -2, 12, 12));
-        cell.AttackCollider().Clicked += () =>
+        cell.AddClick(UI_Effect.Click, () =>
         {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
             Close();
             PanelHUD.Instance.OpenScreen(screen);
-        };
+        });
     }
 }

@@ -33,11 +33,7 @@ public sealed class PanelProfileTabToggle : VEComponent
         _availableLabel = CreateCaption(strip);
         var right = strip.CreateWidget("Switch", strip.Depth + 1, strip.ShrinkRight(PanelBase.BUTTON_WIDTH, 0, 0, 0));
         _availableToggle = right.CreateSimpleSprite(strip.Depth + 2, "Radio1Off", 124, 52);
-        right.AttackCollider().Clicked += () =>
-        {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            Show(status != ToggleStatus.Equiped);
-        };
+        right.AddClick(UI_Effect.Click, () => Show(status != ToggleStatus.Equiped));
     }
 
     /// <summary>Creates the caption; returns null if the strip has room for the toggle only.</summary>

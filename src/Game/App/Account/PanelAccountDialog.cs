@@ -83,11 +83,7 @@ public abstract class PanelAccountDialog : PanelPopup
         Widget parent, string key, int size, Rect rect, Font_Alignment alignment, UI_Effect sound, Action open)
     {
         var label = CreateText(parent, key, Font_Style.Bold, size, rect, alignment);
-        label.AttackCollider().Clicked += () =>
-        {
-            VEAudioPlayer.instance?.PlayUISound(sound);
-            open();
-        };
+        label.AddClick(sound, open);
         return label;
     }
 
@@ -144,12 +140,11 @@ public abstract class PanelAccountDialog : PanelPopup
         CreateLink(row, key, 24, place, Font_Alignment.Left, UI_Effect.Tab, () => Backend.OpenPage(page())).Color = VEColors.aqua;
         if (toggled == null)
             return tick;
-        box.AttackCollider().Clicked += () =>
+        box.AddClick(UI_Effect.Choose, () =>
         {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
             tick.SetActive(!tick.GetActive());
             toggled();
-        };
+        });
         return tick;
     }
 }

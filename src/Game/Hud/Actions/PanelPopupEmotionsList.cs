@@ -88,11 +88,7 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
         _loop = box.CreateSimpleSprite(depth++, "IconYes", 38, 38);
         var caption = area.CreateLabel(Font_Style.Bold, depth++, 30, area.ShrinkRect(64, 0, 0, 0), Font_Alignment.Left);
         Popup.localizations.Add(caption, "anim_loop");
-        area.AttackCollider().Clicked += () =>
-        {
-            PlayChooseSound();
-            _loop.SetActive(!_loop.GetActive());
-        };
+        area.AddClick(UI_Effect.Choose, () => _loop.SetActive(!_loop.GetActive()));
     }
 
     private void OnCellClicked(PanelPopupEmotionsCell chosen)

@@ -76,6 +76,13 @@ public sealed class HUDShortcut : VEComponent
 
     public void Click() => OnClicked?.Invoke(this);
 
+    /// <summary>Lets a click on the cell open a screen, with the sound of a button.</summary>
+    public void OpenOnClick(Action open) => OnClicked = _ =>
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        open();
+    };
+
     /// <summary>Hides everything but the background and the frame.</summary>
     public void SetBlank()
     {

@@ -22,7 +22,7 @@ public sealed partial class HUDShortcuts
         var inventory = _shortcuts[Count];
         inventory.SetBackground("Panel5A");
         inventory.SetSprite("IconInventory", 0.7f);
-        inventory.OnClicked = static _ => OpenInventory();
+        inventory.OpenOnClick(static () => PanelHUD.Instance.OpenScreen<PanelInventory>());
         _items = items;
         items.slots.Changed += RefreshFromInventory;
         items.ShortcutChosen += HighlightChosen;
@@ -32,12 +32,6 @@ public sealed partial class HUDShortcuts
 
     public void ShowGotItemsIndicator(VEItemInventory itemInventory) =>
         ShowGotItemsIndicator(itemInventory.GetDisplayTitle(), itemInventory.amount);
-
-    private static void OpenInventory()
-    {
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-        PanelHUD.Instance.OpenScreen<PanelInventory>();
-    }
 
     private void RefreshFromInventory()
     {

@@ -135,11 +135,7 @@ public abstract class HUDBaseWithProgress : HUDBase
             return;
         shortcut_actions.SetBackground("PanelCell3");
         shortcut_actions.SetSprite("IconEmotions");
-        shortcut_actions.OnClicked = _ =>
-        {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            PanelPopupActions.Open(HoldFireworks);
-        };
+        shortcut_actions.OpenOnClick(() => PanelPopupActions.Open(HoldFireworks));
         RefreshShortcuts();
     }
 

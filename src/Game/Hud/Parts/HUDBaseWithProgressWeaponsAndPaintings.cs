@@ -29,11 +29,7 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
     {
         shortcut_weapons?.OnClicked = DrawWeapon;
         shortcut_weapons?.IsChoice = true;
-        shortcut_paintings?.OnClicked = _ =>
-        {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            PanelPaintings.Open(Hud, Player.RefreshPlayerModelItem);
-        };
+        shortcut_paintings?.OpenOnClick(() => PanelPaintings.Open(Hud, Player.RefreshPlayerModelItem));
         FillWeaponCell();
         FillPaintingCell();
     }

@@ -45,11 +45,7 @@ public sealed class PanelShortcutBar : VEComponent
             _icon = _notBlank.CreateTexture(depth + 1, frame.ShrinkMiddle(IconSize, IconSize));
             var corner = _notBlank.CreateWidget("Remove", depth + 2, frame.ShrinkTopRight(40, 0, 36, 0));
             corner.CreateSimpleSprite(depth + 3, "IconCross", 26, 26);
-            corner.AttackCollider().Clicked += () =>
-            {
-                VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-                remove(_item!);
-            };
+            corner.AddClick(UI_Effect.Click, () => remove(_item!));
         }
 
         public void SetItem(VEItem? item)

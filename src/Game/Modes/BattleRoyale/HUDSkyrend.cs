@@ -16,11 +16,7 @@ public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
         Shortcuts.ShowShortcuts(1);
         var map = Shortcuts.GetShortcut(0)!;
         map.SetSprite("IconMap", 0.7f);
-        map.OnClicked = static _ =>
-        {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            PanelsManager.ShowUIPanel<PanelMiniMap>();
-        };
+        map.OpenOnClick(static () => PanelsManager.ShowUIPanel<PanelMiniMap>());
     }
 
     public override void OnPanelHUDUpdated()

@@ -19,9 +19,9 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
         Shortcuts.SetShortcutsLabelPosition(higher: true);
         shortcut_weapons = Shortcuts.GetShortcut(first - 1);
         _shortcutTimer = Shortcuts.GetShortcut(first);
-        _shortcutTimer?.OnClicked = _ => Open(() => PanelQuorvanelTimers.Open(Hud, Logic!.ChooseTimer));
+        _shortcutTimer?.OpenOnClick(() => PanelQuorvanelTimers.Open(Hud, Logic!.ChooseTimer));
         _shortcut_blocks = Shortcuts.GetShortcut(first + 1);
-        _shortcut_blocks?.OnClicked = _ => Open(() => PanelBlocks.Open(Hud, Logic!.ChooseBlock));
+        _shortcut_blocks?.OpenOnClick(() => PanelBlocks.Open(Hud, Logic!.ChooseBlock));
         shortcut_paintings = Shortcuts.GetShortcut(first + 2);
         if (Logic is { } logic)
         {
@@ -51,11 +51,5 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
         };
         _shortcut_blocks?.SetSuper(badge);
         Shortcuts.ShowLabel($"{block.DisplayName}  —  {VELocalization.Get(hint, timer?.secondsLeft)}");
-    }
-
-    private static void Open(Action open)
-    {
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-        open();
     }
 }

@@ -34,11 +34,7 @@ public sealed class PanelPopupLanguageCell : VEComponent
         _icon = cell.CreateSimpleSprite(++depth, language.flag, 74, 52, new Vector3(54 - cell.widthF() / 2, 0, 0));
         _label = cell.CreateLabel(Font_Style.Regular, ++depth, 26, cell.ShrinkRect(108, 12, 0, 0), Font_Alignment.Left);
         _highlight = cell.CreateSlicedSprite(++depth, "Panel23", cell.FullRect());
-        cell.AttackCollider().Clicked += () =>
-        {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
-            Chosen?.Invoke(language);
-        };
+        cell.AddClick(UI_Effect.Choose, () => Chosen?.Invoke(language));
     }
 
     public void SetLanguage(VELanguage language)

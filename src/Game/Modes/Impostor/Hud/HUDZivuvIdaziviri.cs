@@ -28,7 +28,7 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
         if (Shortcuts.GetShortcut(Shortcuts.GetActivedShortcutsCount() - 1) is { } map)
         {
             map.SetSprite("IconMiniMap", MapIconShare);
-            map.OnClicked = static _ => OpenMap();
+            map.OpenOnClick(static () => PanelsManager.ShowUIPanel<PanelMinimapZivuvIdaziviri>());
         }
         _shownState = null;
         RefreshStrip();
@@ -41,12 +41,6 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
     }
 
     protected abstract void CreateShortcuts();
-
-    private static void OpenMap()
-    {
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-        PanelsManager.ShowUIPanel<PanelMinimapZivuvIdaziviri>();
-    }
 
     private void RefreshStrip()
     {
