@@ -58,7 +58,7 @@ public sealed partial class Map
     {
         var pos = new Vector3i(x, y, z);
         RefreshLook(pos);
-        if (GetBlock(pos).hasValue)
+        if (GetBlock(pos).isSolid)
             Players?.LiftOut(this, pos);
     }
 
