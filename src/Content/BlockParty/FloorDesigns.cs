@@ -1,10 +1,7 @@
-using static Quorvanel.Content.AnimalMotifs;
-using static Quorvanel.Content.FloorTextures;
 using static Quorvanel.Content.FloorStickers;
-using static Quorvanel.Content.FoodMotifs;
+using static Quorvanel.Content.FloorTextures;
+using static Quorvanel.Content.Motifs;
 using static Quorvanel.Content.Ornaments;
-using static Quorvanel.Content.SeaMotifs;
-using static Quorvanel.Content.SpaceMotifs;
 
 namespace Quorvanel.Content;
 
@@ -18,9 +15,9 @@ internal static class FloorDesigns
     {
         [4] =
         [
-            new("heart", Sunburst, Poster(PatternMotifs.Heart)),
+            new("heart", Sunburst, Poster(Motifs.Heart)),
             new("star", Halo, Poster(Star, 42)),
-            new("snowflake", Halo, Poster(PatternMotifs.Snowflake, 42)),
+            new("snowflake", Halo, Poster(Motifs.Snowflake, 42)),
             new("apple", Tablecloth, Poster(Apple)),
             new("whale", Ripples, Poster(Whale, 44)),
             new("panda", Awning, Poster(Panda, 42)),
@@ -45,7 +42,7 @@ internal static class FloorDesigns
             new("rocket", Plain, Confetti(8), Poster(Rocket, 44)),
             new("ice cream", Plain, Confetti(8), Poster(IceCream, 44)),
             new("butterfly", Plain, Bunting(8), Poster(Butterfly)),
-            new("castle", Meadow, Border(3, 8), Poster(NatureMotifs.Castle)),
+            new("castle", Meadow, Border(3, 8), Poster(Motifs.Castle)),
             new("bloom", Bloom(3.5f, 6)),
             new("jigsaw", Jigsaw(12)),
         ],
@@ -65,8 +62,8 @@ internal static class FloorDesigns
             new("lion", Plain, Bunting(8), Poster(Lion)),
             new("cupcake", Plain, Confetti(8), Poster(Cupcake, 42)),
             new("turtle", Plain, Border(3, 6), Poster(Turtle, 40)),
-            new("balloon", Plain, Confetti(8), Poster(NatureMotifs.Balloon, 44)),
-            new("pirate", Plain, Border(3, 6), Poster(HeroMotifs.Pirate)),
+            new("balloon", Plain, Confetti(8), Poster(Motifs.Balloon, 44)),
+            new("pirate", Plain, Border(3, 6), Poster(Motifs.Pirate)),
             new("bee", Honeycomb(8), Poster(Bee)),
             new("waves", Waves(3.5f)),
             new("cubes", Cubes(16)),
@@ -77,10 +74,10 @@ internal static class FloorDesigns
             new("saucer", Plain, Confetti(8), Poster(Saucer, 42)),
             new("pizza", Plain, Bunting(6), Poster(Pizza)),
             new("fish", Scales(8), Poster(Fish)),
-            new("dragon", Plain, Border(3, 4), Poster(HeroMotifs.Dragon)),
+            new("dragon", Plain, Border(3, 4), Poster(Motifs.Dragon)),
             new("elephant", Plain, Bunting(6), Poster(Elephant)),
             new("rings", Rings(2.5f)),
-            new("windmill", Plain, Confetti(8), Poster(NatureMotifs.Windmill, 44)),
+            new("windmill", Plain, Confetti(8), Poster(Motifs.Windmill, 44)),
         ],
         [10] =
         [
@@ -99,7 +96,7 @@ internal static class FloorDesigns
             new("jellyfish", Plain, Confetti(6), Poster(Jellyfish)),
             new("reef", Plain, Sashes(16), Gallery(3, Fish, Starfish, Octopus, Crab)),
             new("sweets", Tiles(16), Border(2, 4), Gallery(3, Cupcake, Donut, IceCream)),
-            new("night sky", Plain, Sashes(16), Gallery(3, Star, Ringed, Rocket, NatureMotifs.Moon)),
+            new("night sky", Plain, Sashes(16), Gallery(3, Star, Ringed, Rocket, Motifs.Moon)),
             new("whirl", Whirl(26)),
             new("jigsaw", Jigsaw(9)),
             new("harlequin", Harlequin(12)),
@@ -107,11 +104,11 @@ internal static class FloorDesigns
         [12] =
         [
             new("butterflies", Plain, Sashes(16), Gallery(3, Butterfly)),
-            new("love", Plain, Sashes(16), Gallery(3, PatternMotifs.Heart, Starfish)),
+            new("love", Plain, Sashes(16), Gallery(3, Motifs.Heart, Starfish)),
             new("fleet", Plain, Stickers(8, Boat)),
             new("picnic", Tiles(12), Gallery(4, Apple, Melon, Strawberry, Citrus)),
             new("seahorse", Scales(8), Poster(Seahorse, 42)),
-            new("ninja", Bricks(3), Poster(HeroMotifs.Ninja, 32)),
+            new("ninja", Bricks(3), Poster(Motifs.Ninja, 32)),
             new("bloom", Bloom(2, 8)),
             new("cubes", Cubes(12)),
         ],
@@ -121,8 +118,8 @@ internal static class FloorDesigns
             new("toadstools", Plain, Stickers(8, Toadstool)),
             new("melody", Tiles(12), Border(2, 4), Stickers(12, Note, Sweetheart)),
             new("dolphin", Waves(1.4f), Poster(Dolphin, 40)),
-            new("tulip", Rings(1.2f), Poster(FlowerMotifs.Tulip, 42)),
-            new("cactus", Harlequin(7), Poster(NatureMotifs.Cactus, 42)),
+            new("tulip", Rings(1.2f), Poster(Motifs.Tulip, 42)),
+            new("cactus", Harlequin(7), Poster(Motifs.Cactus, 42)),
             new("buttons", Plain, Buttons(8)),
             new("diamonds", Diamonds(2)),
         ],
@@ -132,8 +129,8 @@ internal static class FloorDesigns
             new("shoal", Plain, Sashes(12), Stickers(12, Minnow, Boat)),
             new("village", Plain, Stickers(8, Hut)),
             new("starfish", Honeycomb(5), Poster(Starfish, 34)),
-            new("lightning", Zigzag(1.3f), Poster(NatureMotifs.Bolt, 42)),
-            new("violin", Whirl(20), Poster(RoomMotifs.Violin, 44)),
+            new("lightning", Zigzag(1.3f), Poster(Motifs.Bolt, 42)),
+            new("violin", Whirl(20), Poster(Motifs.Violin, 44)),
             new("hearts", Hearts(1.5f)),
             new("waves", Waves(1.5f)),
         ],
@@ -143,8 +140,8 @@ internal static class FloorDesigns
             new("robots", Plain, Stickers(8, Robot)),
             new("birthday", Plain, Sashes(12), Stickers(12, Present, Crown, Sweet, Cone)),
             new("lift-off", Whirl(18), Poster(Rocket, 36)),
-            new("palm", Waves(1.2f), Poster(NatureMotifs.Palm, 38)),
-            new("pine", Diamonds(1.3f), Poster(NatureMotifs.Pine, 30)),
+            new("palm", Waves(1.2f), Poster(Motifs.Palm, 38)),
+            new("pine", Diamonds(1.3f), Poster(Motifs.Pine, 30)),
             new("zigzag", Zigzag(1.3f)),
             new("raindrops", Raindrops(0.8f)),
         ],
@@ -152,7 +149,7 @@ internal static class FloorDesigns
         [
             new("flower bed", Plain, Sashes(12), Stickers(12, Flower, Moth)),
             new("toy box", Plain, Sashes(12), Stickers(12, Robot, Present, Boat, Hut)),
-            new("big heart", Hearts(1), Poster(PatternMotifs.Heart, 22)),
+            new("big heart", Hearts(1), Poster(Motifs.Heart, 22)),
             new("superstar", Diamonds(1), Poster(Star, 28)),
             new("big butterfly", Zigzag(1), Poster(Butterfly, 30)),
             new("disco", Tiles(3)),

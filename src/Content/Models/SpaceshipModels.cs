@@ -128,7 +128,7 @@ internal static class SpaceshipModels
 
         ["carpet_brown"] = new BoxModel()
             .Box(_floor, (1, 15), (0, 1), (1, 15))
-            .Box(Dark, (2, 14), (1, 15), (2, 14)).On(Back, Vent).On(Right, Vent).On(Left, Vent)
+            .Box(Dark, (2, 14), (1, 15), (2, 14)).On(Back, Vent).On(BoxFace.Right, Vent).On(BoxFace.Left, Vent)
             .Box(_floor, (1, 15), (15, 16), (1, 15))
             .Repeat(2, new Vector3(12.8f, 0, 0), tower => tower
                 .Box(_hull, (1, 2.2f), (1, 15), (13.8f, 15))
@@ -157,7 +157,7 @@ internal static class SpaceshipModels
 
         ["iron_block"] = new BoxModel()
             .Box(_floor, (0, 16), (0, 1.4f), (0, 15.2f))
-            .Box(_hull, (0.4f, 15.6f), (1.4f, 14), (0.4f, 14)).On(Back, Vent).On(Right, Vent).On(Left, Vent)
+            .Box(_hull, (0.4f, 15.6f), (1.4f, 14), (0.4f, 14)).On(Back, Vent).On(BoxFace.Right, Vent).On(BoxFace.Left, Vent)
             .Box(_floor, (0, 16), (14, 16), (0, 16)).On(Top, Iron)
             .Box(Dark, (1.4f, 14.6f), (2, 13.4f), (14, 14.6f))
             .Repeat(3, new Vector3(4, 0, 0), breaker => breaker

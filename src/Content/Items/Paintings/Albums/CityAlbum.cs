@@ -1,10 +1,5 @@
-using static Quorvanel.Content.AnimalMotifs;
-using static Quorvanel.Content.CityMotifs;
-using static Quorvanel.Content.NatureMotifs;
-using static Quorvanel.Content.PatternMotifs;
-using static Quorvanel.Content.SeaMotifs;
+using static Quorvanel.Content.Motifs;
 using static Quorvanel.Content.Skies;
-using static Quorvanel.Content.SpaceMotifs;
 
 namespace Quorvanel.Content;
 

@@ -1,9 +1,5 @@
-using static Quorvanel.Content.AnimalMotifs;
-using static Quorvanel.Content.FlowerMotifs;
-using static Quorvanel.Content.NatureMotifs;
-using static Quorvanel.Content.SeaMotifs;
+using static Quorvanel.Content.Motifs;
 using static Quorvanel.Content.Skies;
-using static Quorvanel.Content.SpaceMotifs;
 
 namespace Quorvanel.Content;
 

@@ -1,8 +1,4 @@
-using static Quorvanel.Content.AnimalMotifs;
-using static Quorvanel.Content.FlowerMotifs;
-using static Quorvanel.Content.PatternMotifs;
-using static Quorvanel.Content.SeaMotifs;
-using static Quorvanel.Content.SpaceMotifs;
+using static Quorvanel.Content.Motifs;
 
 namespace Quorvanel.Content;
 

@@ -1,7 +1,4 @@
-using static Quorvanel.Content.NatureMotifs;
-using static Quorvanel.Content.PatternMotifs;
-using static Quorvanel.Content.RoomMotifs;
-using static Quorvanel.Content.SeaMotifs;
+using static Quorvanel.Content.Motifs;
 using static Quorvanel.Content.Skies;
 
 namespace Quorvanel.Content;

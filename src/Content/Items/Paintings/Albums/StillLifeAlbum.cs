@@ -1,6 +1,4 @@
-using static Quorvanel.Content.FlowerMotifs;
-using static Quorvanel.Content.FoodMotifs;
-using static Quorvanel.Content.RoomMotifs;
+using static Quorvanel.Content.Motifs;
 
 namespace Quorvanel.Content;
 

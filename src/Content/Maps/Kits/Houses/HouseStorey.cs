@@ -1,5 +1,4 @@
 using static Quorvanel.Content.PlannedRoom;
-using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 

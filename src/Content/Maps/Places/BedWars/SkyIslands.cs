@@ -1,6 +1,5 @@
 using System.Numerics;
 using static Quorvanel.Content.Blocks;
-using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 

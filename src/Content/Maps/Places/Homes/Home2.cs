@@ -1,5 +1,4 @@
 using static Quorvanel.Content.Blocks;
-using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 

@@ -1,5 +1,3 @@
-using static Quorvanel.Content.Side;
-
 namespace Quorvanel.Content;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using static Quorvanel.Content.Blocks;
 using static Quorvanel.Content.Piece;
-using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 

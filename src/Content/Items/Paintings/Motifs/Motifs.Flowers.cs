@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Flowers on their stems, and single blossoms.</summary>
-internal static class FlowerMotifs
+/// <content>Flowers on their stems, and single blossoms.</content>
+internal static partial class Motifs
 {
     private static readonly Motif _stem = new Motif(0x3F9048)
         .Line(0x3F9048, 4, "M50 100V34").Fill(0x4FA850, "M50 92Q24 84 24 60Q46 66 50 92ZM50 80Q74 74 76 52Q54 58 50 80Z");

@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Fruit, meals and sweets for paintings.</summary>
-internal static class FoodMotifs
+/// <content>Fruit, meals and sweets for paintings.</content>
+internal static partial class Motifs
 {
     public static readonly Motif Apple = new Motif(0xD83838)
         .Line(0x6B4A2F, 4, "M50 34Q50 20 56 12").Fill(0x5CA844, "M54 24Q66 6 82 16Q70 30 54 24Z")

@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Animals of the land and the air. Those that are seen from the side look to the right.</summary>
-internal static class AnimalMotifs
+/// <content>Animals of the land and the air. Those that are seen from the side look to the right.</content>
+internal static partial class Motifs
 {
     public static readonly Motif Cat = new Motif(0xE8963C)
         .Oval(Own, 50, 100, 30, 32).Fill(Own, "M18 44L16 6L44 24Z").Fill(0xF4B0B0, "M22 32L21 15L35 25Z")

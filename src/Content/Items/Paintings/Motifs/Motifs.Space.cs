@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Planets, astronauts and aliens for paintings.</summary>
-internal static class SpaceMotifs
+/// <content>Planets, astronauts and aliens for paintings.</content>
+internal static partial class Motifs
 {
     public static readonly Motif Planet = new Motif(0xD8784C)
         .Disc(Own, 50, 50, 50).Line(Shine, 7, "M0 30Q50 42 100 26M0 68Q50 78 100 64").Line(Shade, 5, "M0 48Q50 60 100 44")

@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shapes that are repeated in patterns.</summary>
-internal static class PatternMotifs
+/// <summary>What paintings show and repeat: a file for each subject, and here the shapes of patterns.</summary>
+internal static partial class Motifs
 {
     public static readonly Motif Dot = new Motif(0xFFFFFF)
         .Disc(Own, 50, 50, 50);

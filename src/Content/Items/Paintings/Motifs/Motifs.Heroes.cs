@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Portraits for paintings, all with the same head and shoulders, and things that heroes carry and meet.</summary>
-internal static class HeroMotifs
+/// <content>Portraits for paintings, all with the same head and shoulders, and things that heroes carry and meet.</content>
+internal static partial class Motifs
 {
     private static readonly Motif _bust = new Motif(0x4868B8)
         .Fill(Own, "M8 100Q10 74 42 72H50V100Z").Box(0xDCA47C, 43, 60, 7, 15).Oval(0xF4C49C, 50, 46, 20, 23)

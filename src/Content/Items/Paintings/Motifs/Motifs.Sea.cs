@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Fish and ships, which face right, and things that lie on the sea floor.</summary>
-internal static class SeaMotifs
+/// <content>Fish and ships, which face right, and things that lie on the sea floor.</content>
+internal static partial class Motifs
 {
     public static readonly Motif Fish = new Motif(0xF88830)
         .Fill(Own, "M26 60L2 38L8 60L2 82ZM40 42Q52 22 68 42Z").Oval(Own, 56, 60, 38, 23)

@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Sky, land and trees for paintings.</summary>
-internal static class NatureMotifs
+/// <content>Sky, land and trees for paintings.</content>
+internal static partial class Motifs
 {
     public static readonly Motif Sun = new Motif(0xFFE27A)
         .Disc(Own, 50, 50, 50);

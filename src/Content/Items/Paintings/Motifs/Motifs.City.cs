@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Buildings and vehicles for paintings.</summary>
-internal static class CityMotifs
+/// <content>Buildings and vehicles for paintings.</content>
+internal static partial class Motifs
 {
     public static readonly Motif Townhouse = new Motif(0xD86848)
         .Fill(Own, "M28 100V28H34V18H42V8H50V100Z").Fill(0xFFF0C0, "M34 38h10v14h-10zM34 60h10v14h-10zM46 18h4v10h-4z")

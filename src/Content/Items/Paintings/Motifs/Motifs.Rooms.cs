@@ -2,8 +2,8 @@ using static Quorvanel.Content.Motif;
 
 namespace Quorvanel.Content;
 
-/// <summary>Things that stand on tables, for paintings.</summary>
-internal static class RoomMotifs
+/// <content>Things that stand on tables, for paintings.</content>
+internal static partial class Motifs
 {
     public static readonly Motif Vase = new Motif(0x3C6CC0)
         .Fill(Own, "M36 20H50V100H34Q8 66 38 42Q42 32 36 20Z").Mirrored().Line(0xF6F1E6, 3, "M27 66H73M32 86H68")
