@@ -56,10 +56,10 @@ public static class VEMeshSerializer
         writer.Write((ushort)mesh.Positions.Length);
         writer.Write((ushort)(mesh.Triangles.Length / 3));
         writer.Write((byte)blocks);
-        WriteVector3Array16Bit(writer, mesh.Positions);
-        WriteVector3ArrayBytes(writer, mesh.Normals);
-        WriteVector4ArrayBytes(writer, tangents);
-        WriteVector2Array16Bit(writer, mesh.Uvs);
+        Write16Bit(writer, ComponentsOf(mesh.Positions), axes: 3, PositionMargin);
+        WriteBytes(writer, ComponentsOf(mesh.Normals));
+        WriteBytes(writer, ComponentsOf(tangents));
+        Write16Bit(writer, ComponentsOf(mesh.Uvs), axes: 2, UvMargin);
         foreach (var index in mesh.Triangles)
             writer.Write((ushort)index);
         return file.ToArray();
@@ -80,10 +80,10 @@ public static class VEMeshSerializer
             Tangents = new Vector4[blocks.HasFlag(Blocks.Tangents) ? vertices : 0],
             Uvs = new Vector2[blocks.HasFlag(Blocks.Uvs) ? vertices : 0],
         };
-        ReadVector3Array16Bit(reader, mesh.Positions);
-        ReadVector3ArrayBytes(reader, mesh.Normals);
-        ReadVector4ArrayBytes(reader, mesh.Tangents);
-        ReadVector2Array16Bit(reader, mesh.Uvs);
+        Read16Bit(reader, ComponentsOf(mesh.Positions), axes: 3);
+        ReadBytes(reader, ComponentsOf(mesh.Normals));
+        ReadBytes(reader, ComponentsOf(mesh.Tangents));
+        Read16Bit(reader, ComponentsOf(mesh.Uvs), axes: 2);
         foreach (ref var index in mesh.Triangles.AsSpan())
         {
             index = reader.ReadUInt16();
@@ -100,20 +100,6 @@ public static class VEMeshSerializer
         if (triangles > MaxCount)
             throw new InvalidDataException("Invalid triangle count in the mesh data!");
     }
-
-    private static void ReadVector3Array16Bit(BinaryReader reader, Vector3[] to) => Read16Bit(reader, ComponentsOf(to), axes: 3);
-    private static void ReadVector2Array16Bit(BinaryReader reader, Vector2[] to) => Read16Bit(reader, ComponentsOf(to), axes: 2);
-    private static void ReadVector3ArrayBytes(BinaryReader reader, Vector3[] to) => ReadBytes(reader, ComponentsOf(to));
-    private static void ReadVector4ArrayBytes(BinaryReader reader, Vector4[] to) => ReadBytes(reader, ComponentsOf(to));
-
-    private static void WriteVector3Array16Bit(BinaryWriter writer, Vector3[] from) =>
-        Write16Bit(writer, ComponentsOf(from), axes: 3, PositionMargin);
-
-    private static void WriteVector2Array16Bit(BinaryWriter writer, Vector2[] from) =>
-        Write16Bit(writer, ComponentsOf(from), axes: 2, UvMargin);
-
-    private static void WriteVector3ArrayBytes(BinaryWriter writer, Vector3[] from) => WriteBytes(writer, ComponentsOf(from));
-    private static void WriteVector4ArrayBytes(BinaryWriter writer, Vector4[] from) => WriteBytes(writer, ComponentsOf(from));
 
     private static Span<float> ComponentsOf<T>(T[] vectors) where T : unmanaged => MemoryMarshal.Cast<T, float>(vectors.AsSpan());
 

@@ -11,14 +11,7 @@ internal sealed class Mixer
     /// <summary>Whether a sound device takes the samples. Without one, sounds advance with the game's frames.</summary>
     public bool HasDevice { get; set; }
 
-    public int VoiceCount
-    {
-        get
-        {
-            lock (_lock)
-                return _voices.Count;
-        }
-    }
+    public int VoiceCount => _voices.Count;
 
     public void Start(Voice voice)
     {

@@ -3,12 +3,10 @@ namespace Quorvanel.Engine;
 /// <summary>The folders of the program's files.</summary>
 public static class Folders
 {
-    private static string? _assets;
-
     /// <summary>
     /// The folder of the shipped textures, sounds and maps: "assets" beside the program or beside a folder that contains it.
     /// </summary>
-    public static string Assets => _assets ??= FindAssets();
+    public static string Assets => field ??= FindAssets();
 
     /// <summary>
     /// The folder of files that all games on this machine share. It has the program's name, unless the command line says

@@ -9,7 +9,6 @@ public abstract class Renderer : Component
     private protected static readonly Matrix4x4 Unmoved = Matrix4x4.Identity;
 
     private static readonly Material[] _noMaterials = [];
-    private Bounds _bounds = Bounds.Empty;
     private (Mesh? Mesh, int MeshVersion, int PlaceVersion) _boundsOf;
 
     /// <summary>The materials of the mesh's parts, in order. A part without one is not drawn.</summary>
@@ -46,11 +45,11 @@ public abstract class Renderer : Component
             if (_boundsOf != (mesh, mesh.Version, Transform.Version))
             {
                 _boundsOf = (mesh, mesh.Version, Transform.Version);
-                _bounds = mesh.Bounds.Transform(world);
+                field = mesh.Bounds.Transform(world);
             }
-            return _bounds;
+            return field;
         }
-    }
+    } = Bounds.Empty;
 
     protected internal abstract Mesh? DrawnMesh { get; }
 

@@ -25,7 +25,6 @@ public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 public sealed class Sprite : Widget
 {
     private static readonly Lazy<SpriteAtlas> _atlas = new(static () => new SpriteAtlas("Interface"));
-    private string _name = "";
     private SpriteInfo? _info;
     private SpriteShape _shape;
     private FillFrom _fillFrom;
@@ -37,16 +36,16 @@ public sealed class Sprite : Widget
     /// <summary>The name of the image in the atlas; empty for none.</summary>
     public string SpriteName
     {
-        get => _name;
+        get;
         set
         {
-            if (_name == value)
+            if (field == value)
                 return;
-            _name = value;
+            field = value;
             _info = Atlas.Find(value);
             Changed();
         }
-    }
+    } = "";
 
     public SpriteInfo? Info => _info;
 

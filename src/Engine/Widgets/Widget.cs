@@ -9,10 +9,8 @@ namespace Quorvanel.Engine;
 public class Widget : Component
 {
     private int _width = 100, _height = 100;
-    private int _depth;
     private Pivot _pivot;
     private Color _color = Color.White;
-    private float _light;
     private Matrix4x4 _placeOnPanel;
     private bool _isStale = true;
     private int _placeVersion = -1;
@@ -33,12 +31,12 @@ public class Widget : Component
     /// <summary>The drawing order within the panel: higher widgets are drawn over lower ones.</summary>
     public int Depth
     {
-        get => _depth;
+        get;
         set
         {
-            if (_depth == value)
+            if (field == value)
                 return;
-            _depth = value;
+            field = value;
             Panel?.SortAgain();
         }
     }
@@ -80,12 +78,12 @@ public class Widget : Component
     /// <summary>Brightens the image, up to white at 1, or darkens it, down to black at -1.</summary>
     public float Light
     {
-        get => _light;
+        get;
         set
         {
-            if (_light == value)
+            if (field == value)
                 return;
-            _light = value;
+            field = value;
             Changed();
         }
     }

@@ -38,8 +38,7 @@ internal sealed class Backups(IObjectStore store, SqlDatabase database)
         // The version is read first: if the backup is replaced meanwhile, its reader must not be able to replace it unseen.
         var version = await sql.TextAsync($"SELECT version FROM backups WHERE account_id = {accountId}") ?? await HashAsync(key);
         var backup = await store.GetAsync(key);
-        if (backup != null)
-            backup.Version = version ?? backup.Version;
+        backup?.Version = version ?? backup.Version;
         return backup;
     }
 

@@ -15,7 +15,6 @@ public sealed class Button : Component, IUpdate
     private bool _looksPressed;
     private bool _isSunk;
     private string _normalSprite = "";
-    private Widget? _widget;
     private TouchBox? _box;
 
     /// <summary>The actions that run on a click, in this order.</summary>
@@ -41,7 +40,7 @@ public sealed class Button : Component, IUpdate
     }
 
     public Widget Widget =>
-        _widget ??= GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A button needs a widget.");
+        field ??= GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A button needs a widget.");
 
     public TouchBox Box => _box ??= MakeBox();
 

@@ -77,11 +77,9 @@ public static class Pointers
     {
         if (box == Hovered)
             return;
-        if (Hovered != null)
-            Hovered.IsHovered = false;
+        Hovered?.IsHovered = false;
         Hovered = box;
-        if (box != null)
-            box.IsHovered = true;
+        box?.IsHovered = true;
     }
 
     private static void TurnWheel(float steps)

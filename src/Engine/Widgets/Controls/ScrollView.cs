@@ -12,8 +12,6 @@ public sealed class ScrollView : Component, IUpdate
     // Movements are multiples of 1/16 unit, which floats hold exactly, so that sums of many of them have no rounding errors.
     private const float Parts = 16;
 
-    private WidgetPanel? _panel;
-    private (float Top, float Bottom)? _content;
     private float _speed;
     private float _pendingWheel;
     private bool _isHeld;
@@ -25,10 +23,10 @@ public sealed class ScrollView : Component, IUpdate
     /// <summary>The upper and lower end of the content; null to use the outermost widgets.</summary>
     public (float Top, float Bottom)? Content
     {
-        get => _content;
+        get;
         set
         {
-            _content = value;
+            field = value;
             if (value != null)
                 MoveTo(Offset);
         }
@@ -156,7 +154,7 @@ public sealed class ScrollView : Component, IUpdate
     }
 
     private WidgetPanel Panel =>
-        _panel ??= GameObject.GetComponent<WidgetPanel>() ?? throw new InvalidOperationException("A scroll view needs a panel.");
+        field ??= GameObject.GetComponent<WidgetPanel>() ?? throw new InvalidOperationException("A scroll view needs a panel.");
 
     protected override void OnDisable() => Stop();
 

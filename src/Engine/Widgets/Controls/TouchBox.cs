@@ -11,8 +11,6 @@ public sealed class TouchBox : Component
     private const float HoveredLight = 0.14f;
 
     private static readonly List<TouchBox> _all = [];
-    private bool _isHovered;
-    private Widget? _widget;
 
     /// <summary>All boxes that are running.</summary>
     internal static List<TouchBox> All => _all;
@@ -42,10 +40,10 @@ public sealed class TouchBox : Component
     /// <summary>Whether the mouse is above the widget, which then lights up if it can be clicked.</summary>
     public bool IsHovered
     {
-        get => _isHovered;
+        get;
         internal set
         {
-            _isHovered = value;
+            field = value;
             if (LightsUp)
                 LightUp(Transform, value && Clicked != null && CanClick);
         }
@@ -63,7 +61,7 @@ public sealed class TouchBox : Component
     public bool IsPressed { get; internal set; }
 
     public Widget Widget =>
-        _widget ??= GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A touch box needs a widget.");
+        field ??= GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A touch box needs a widget.");
 
     /// <summary>Whether a touch in the middle of the widget would reach it.</summary>
     public bool IsReachable => Reaches(new Vector2(0.5f));

@@ -64,8 +64,7 @@ public sealed class WrapList : Component, IUpdate
     protected override void OnDestroy()
     {
         _cells.Clear();
-        if (_view != null)
-            _view.Content = null;
+        _view?.Content = null;
     }
 
     private void Place(int cell, int index)

@@ -30,18 +30,12 @@ public sealed class Label : Widget
 {
     private readonly TextLayout _layout = new();
     private string _text = "";
-    private Font? _font;
-    private int _fontSize = 26;
     private TextAlignment _alignment;
     private Pivot _vertical = Pivot.Center;
     private TextFit _fit;
-    private int _maxLines;
-    private bool _hasMarkup = true;
-    private Vector2 _spacing;
     private TextEffect _effect;
     private Color _effectColor = new(0, 0, 0, 0.8f);
     private Vector2 _effectDistance = new(2, 2);
-    private (Color Lower, Color Upper)? _gradient;
     private bool _isLaidOut;
     private (int From, int To) _selection;
 
@@ -62,16 +56,16 @@ public sealed class Label : Widget
 
     public Font Font
     {
-        get => _font ?? DefaultFont;
-        set => SetLayout(ref _font, value);
+        get => field ?? DefaultFont;
+        set => SetLayout(ref field, value);
     }
 
     /// <summary>The font size in units of the virtual screen.</summary>
     public int FontSize
     {
-        get => _fontSize;
-        set => SetLayout(ref _fontSize, value);
-    }
+        get;
+        set => SetLayout(ref field, value);
+    } = 26;
 
     public TextAlignment Alignment
     {
@@ -95,22 +89,22 @@ public sealed class Label : Widget
     /// <summary>The maximum number of lines; 0 for any number.</summary>
     public int MaxLines
     {
-        get => _maxLines;
-        set => SetLayout(ref _maxLines, value);
+        get;
+        set => SetLayout(ref field, value);
     }
 
     /// <summary>Whether the text may contain <see cref="Markup"/>.</summary>
     public bool HasMarkup
     {
-        get => _hasMarkup;
-        set => SetLayout(ref _hasMarkup, value);
-    }
+        get;
+        set => SetLayout(ref field, value);
+    } = true;
 
     /// <summary>Additional space between letters (x) and between lines (y).</summary>
     public Vector2 Spacing
     {
-        get => _spacing;
-        set => SetLayout(ref _spacing, value);
+        get;
+        set => SetLayout(ref field, value);
     }
 
     public TextEffect Effect
@@ -134,8 +128,8 @@ public sealed class Label : Widget
     /// <summary>A gradient from the lower to the upper edge of each line; null for one colour.</summary>
     public (Color Lower, Color Upper)? Gradient
     {
-        get => _gradient;
-        set => SetLook(ref _gradient, value);
+        get;
+        set => SetLook(ref field, value);
     }
 
     /// <summary>The size of the written text.</summary>

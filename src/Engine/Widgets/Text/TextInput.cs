@@ -11,8 +11,6 @@ public sealed class TextInput : Component, IUpdate
     private readonly TextEditor _editor = new();
     private ColorArea _caret = null!;
     private string _value = "";
-    private string _hint = "";
-    private bool _isSecret;
     private bool _hadFocus;
     private int _firstShown;
     private double _caretSince;
@@ -43,13 +41,13 @@ public sealed class TextInput : Component, IUpdate
     /// <summary>The text that is shown while the input is empty.</summary>
     public string Hint
     {
-        get => _hint;
+        get;
         set
         {
-            _hint = value;
+            field = value;
             Show();
         }
-    }
+    } = "";
 
     /// <summary>The maximum number of letters; 0 for any number.</summary>
     public int Limit { get; set; }
@@ -57,10 +55,10 @@ public sealed class TextInput : Component, IUpdate
     /// <summary>Whether the input shows dots instead of letters, as for a password.</summary>
     public bool IsSecret
     {
-        get => _isSecret;
+        get;
         set
         {
-            _isSecret = value;
+            field = value;
             Show();
         }
     }
