@@ -22,7 +22,6 @@ public static partial class VEColors
     public static readonly Color gold = HexToColor("FFAA00");
     public static readonly Color green = HexToColor("55FF55");
     public static readonly Color greenShadow = HexToColor("094B09");
-    public static readonly Color blue = HexToColor("5555FF");
     public static readonly Color lightBlue = HexToColor("3dfbfe");
     public static readonly Color yellow = HexToColor("FFFF55");
     public static readonly Color darkYellow = HexToColor("FFAA55");
@@ -30,7 +29,6 @@ public static partial class VEColors
     public static readonly Color gray = HexToColor("AAAAAA");
     public static readonly Color purple = HexToColor("AA00FF");
     public static readonly Color lightPurple = HexToColor("FF55FF");
-    public static readonly Color skin = HexToColor("EDC28C");
     public static readonly Color headGradientTop = HexToColor("fef200");
     public static readonly Color headGradientBottom = HexToColor("ffd200");
     public static readonly Color white = HexToColor("FFFFFF");

@@ -104,11 +104,17 @@ public abstract class VEComponent : Component
         set => Transform.SetLayerForAllChildren(value);
     }
 
+    /// <summary>The widget on the component's own object. Only parts of the interface have one.</summary>
+    public Widget widget => field ??= GameObject.GetComponent<Widget>()!;
+
     public static implicit operator Transform(VEComponent component) => component.Transform;
 
     protected sealed override void OnAdded() => InitVEComponent();
 
-    /// <summary>Creates what belongs to the component. It runs once, as soon as the component has its object.</summary>
+    /// <summary>
+    /// Creates what belongs to the component. It runs once, as soon as the component has its object. The method of this class does
+    /// nothing, so only those that override another one have to call it.
+    /// </summary>
     protected virtual void InitVEComponent() { }
 
     /// <summary>Releases what the component holds.</summary>

@@ -6,26 +6,16 @@ namespace VoxelEngine;
 /// The object that outlives all scenes. Objects that must survive a change of scene are its children, and tasks run on it when
 /// they must not end with the screen that started them.
 /// </summary>
-public sealed class VEPersistent : VEComponent, IUpdate, IQuit
+public sealed class VEPersistent : VEComponent, IQuit
 {
-    private static VEPersistent? _instance;
+    public static VEPersistent instance => field is { IsDestroyed: false } ? field : field = Create();
 
-    public static VEPersistent instance => _instance is { IsDestroyed: false } ? _instance : _instance = Create();
+    /// <summary>Returns a manager that outlives all scenes. It is created on first use.</summary>
+    public static T GetManager<T>(ref T? manager) where T : VEComponent, new() =>
+        manager is { IsDestroyed: false } ? manager : manager = instance.CreateChild<T>(typeof(T).Name);
 
-    public List<VEDelayedDisableGameObject> DelayedDisableGameObjects { get; } = [];
-
-    public void Update()
-    {
-        for (var at = DelayedDisableGameObjects.Count - 1; at >= 0; at--)
-        {
-            var delayed = DelayedDisableGameObjects[at];
-            delayed.Life -= Time.Delta;
-            if (delayed.Life > 0)
-                continue;
-            delayed.Target.IsActive = false;
-            DelayedDisableGameObjects.RemoveAt(at);
-        }
-    }
+    /// <summary>Switches an object off after some seconds of game time.</summary>
+    public void SwitchOffLater(GameObject target, float seconds) => StartTask(SwitchOff(target, seconds));
 
     public void Quit() => Save();
 
@@ -34,6 +24,12 @@ public sealed class VEPersistent : VEComponent, IUpdate, IQuit
     protected override void OnDisable() => Window.LostFocus -= Save;
 
     private static void Save() => VEPlayerData.SavePlayerData(force_update: false);
+
+    private static IEnumerator<Wait> SwitchOff(GameObject target, float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        target.IsActive = false;
+    }
 
     private static VEPersistent Create() =>
         new GameObject("Persistents") { SurvivesScenes = true }.AddComponent<VEPersistent>();

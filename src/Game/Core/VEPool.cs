@@ -6,8 +6,6 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class VEPool<T> where T : VEComponent, new()
 {
-    private static VEPool<T>? _instance;
-
     private readonly List<T> _cache = [];
     private readonly Dictionary<T, int> _places = [];
     private readonly Transform _container = VEPersistent.instance.CreateChild($"Pool_{typeof(T).Name}");
@@ -19,7 +17,7 @@ public sealed class VEPool<T> where T : VEComponent, new()
     private VEPool() { }
 
     public static VEPool<T> instance =>
-        _instance is { _container.GameObject.IsDestroyed: false } ? _instance : _instance = new VEPool<T>();
+        field is { _container.GameObject.IsDestroyed: false } ? field : field = new VEPool<T>();
 
     /// <param name="initSize">The number of components that are created at first.</param>
     /// <param name="deltaSize">The number of components that are added when none is free.</param>
@@ -42,7 +40,7 @@ public sealed class VEPool<T> where T : VEComponent, new()
             _firstFree++;
         if (_firstFree == _cache.Count)
         {
-            VELogger.Log("{0}, Need to create new instances: {1}", typeof(T).Name, _deltaSize);
+            Log.Info($"{typeof(T).Name}, Need to create new instances: {_deltaSize}");
             Grow(_deltaSize);
         }
 

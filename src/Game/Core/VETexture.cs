@@ -28,8 +28,7 @@ public static class VETexture
     public static Texture? TextureFromFile(string path, bool limitSize = false)
     {
         var texture = TextureFromBytes(AtomicFile.Read(path), limitSize);
-        if (texture != null)
-            texture.Name = Path.GetFileNameWithoutExtension(path);
+        texture?.Name = Path.GetFileNameWithoutExtension(path);
         return texture;
     }
 

@@ -8,23 +8,18 @@ public sealed class MapsManager : VEComponent
     /// <summary>The share of a map's progress bar that stands for reading its file.</summary>
     private const float ProgressAfterReading = 0.3f;
 
-    private static MapsManager? _instance;
-    private static MapManager? _activedMapManager;
-
     /// <summary>The loaded maps by <see cref="MapMeta.gameMapKey"/>.</summary>
     private readonly Dictionary<string, MapManager> _mapManagers = [];
 
     private static readonly Dictionary<Texture, Material> _furnitureMaterials = [];
 
-    public static MapsManager instance => _instance is { IsDestroyed: false }
-        ? _instance
-        : _instance = VEPersistent.instance.CreateChild<MapsManager>("MapsManager");
+    public static MapsManager instance => VEPersistent.GetManager(ref field);
 
     /// <summary>The map that is shown; null if there is none.</summary>
     public static MapManager? activedMapManager
     {
-        get => _activedMapManager is { IsDestroyed: false } manager ? manager : null;
-        private set => _activedMapManager = value;
+        get => field is { IsDestroyed: false } manager ? manager : null;
+        private set => field = value;
     }
 
     public static Map? activedMap => activedMapManager?.map;

@@ -40,7 +40,6 @@ public abstract class MobBase : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         Root = Transform.CreateChild("Root", new Vector3(0, RootHeight, 0));
         Root.LocalEuler = new Vector3(0, 180, 0);
         Root.LocalScale = new Vector3(PixelSize);

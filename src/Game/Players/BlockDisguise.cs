@@ -15,7 +15,6 @@ public sealed class BlockDisguise : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         Tumble = new DeathTumble(Transform);
         _movingBlock = CreateChild<PlayerModelBlock>("ModelBlockRenderer");
         _staticBlock = CreateChild<VEChunkRenderer>("ModelStaticBlockRenderer");

@@ -110,7 +110,6 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         rotationYaw = CreateChild("RotationYaw");
         rotationPitch = rotationYaw.CreateChild("RotationPitch", new Vector3(0, HeadHeight, 0));
         Disguise = CreateChild<BlockDisguise>("ModelBlock");

@@ -26,7 +26,6 @@ public sealed class PlayerHud : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         scale = new Vector3(BlocksPerUnit);
         GameObject.AddComponent<WidgetPanel>();
         // The front of a widget points to -z, but the tag turns its +z axis to the viewer.

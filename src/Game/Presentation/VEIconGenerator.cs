@@ -27,17 +27,14 @@ public sealed class VEIconGenerator : VEComponent
     /// <summary>The ambient light for icons. It replaces that of the scene, so that icons are not darker at night.</summary>
     private static readonly Color _ambient = new(0.55f, 0.55f, 0.55f);
 
-    private static VEIconGenerator? _instance;
-
     private Camera _camera = null!;
     private Light _light = null!;
     private Transform _container = null!;
 
-    public static VEIconGenerator instance => _instance is { IsDestroyed: false } ? _instance : _instance = Create();
+    public static VEIconGenerator instance => VEPersistent.GetManager(ref field);
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         layer = VEConfiguration.LayerScreenCapture;
         _camera = CreateChild<Camera>("Camera");
         _camera.IsEnabled = false;
@@ -73,9 +70,6 @@ public sealed class VEIconGenerator : VEComponent
         _light.Transform.LocalEuler = parameters.lightDirection;
         return Cutout.Trim(Photograph(), parameters.dimension, isSquare: !parameters.nonSqure, enlarges: true);
     }
-
-    private static VEIconGenerator Create() =>
-        VEPersistent.instance.CreateChild<VEIconGenerator>(nameof(VEIconGenerator));
 
     /// <summary>Places the camera as near as possible with the whole box in its view.</summary>
     private void Frame(Bounds bounds, float pitch)

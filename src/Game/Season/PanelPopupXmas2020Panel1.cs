@@ -38,13 +38,11 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var page = GameObject.GetComponent<Widget>()!;
-        var size = (page.Width - (Columns - 1) * Gap) / Columns;
-        CreateRing(page, size);
-        var plate = page.CreateSlicedSprite(page.Depth + 1, "Btn2", page.ShrinkTop(96, 96, 158, 102));
-        _label_tip = plate.CreateLabel(Font_Style.Bold, page.Depth + 2, 30, plate.FullRect());
-        var middle = page.CreateWidget(page.Depth, page.ShrinkRect(size + Gap, size + Gap, size + Gap, 166));
+        var size = (widget.Width - (Columns - 1) * Gap) / Columns;
+        CreateRing(widget, size);
+        var plate = widget.CreateSlicedSprite(widget.Depth + 1, "Btn2", widget.ShrinkTop(96, 96, 158, 102));
+        _label_tip = plate.CreateLabel(Font_Style.Bold, widget.Depth + 2, 30, plate.FullRect());
+        var middle = widget.CreateWidget(widget.Depth, widget.ShrinkRect(size + Gap, size + Gap, size + Gap, 166));
         CreateShowcase(middle);
         _btn_ad = FreeButton.Create(middle, "FreeSpin", middle.Depth + 1, ButtonPlace(-ButtonDistance), WatchClip);
         CreateStartButton(middle);

@@ -10,7 +10,6 @@ public abstract class PanelProfileTab : VEComponent
     // The angles of the preview, in degrees. From the corner a weapon does not hide the face.
     protected const float FromFront = 180, FromCorner = 210, FromBehind = 30;
 
-    protected Widget _root = null!;
     protected Widget _body = null!;
     protected int _depth;
 
@@ -28,12 +27,12 @@ public abstract class PanelProfileTab : VEComponent
     /// <summary>The angle of the preview from which the tab's items are seen best.</summary>
     protected virtual float PreviewTurn => FromCorner;
 
-    protected Rect HeaderStrip => _root.ShrinkTop(0, 0, _HEADER_HEIGHT, 0);
+    protected Rect HeaderStrip => widget.ShrinkTop(0, 0, _HEADER_HEIGHT, 0);
 
     /// <summary>The areas of the header strip: its right end, and the rest.</summary>
-    protected Rect HeaderEnd => _root.ShrinkTopRight(PanelBase.BUTTON_WIDTH, 0, _HEADER_HEIGHT, 0);
+    protected Rect HeaderEnd => widget.ShrinkTopRight(PanelBase.BUTTON_WIDTH, 0, _HEADER_HEIGHT, 0);
 
-    protected Rect HeaderRest => _root.ShrinkTop(0, PanelBase.BUTTON_WIDTH, _HEADER_HEIGHT, 0);
+    protected Rect HeaderRest => widget.ShrinkTop(0, PanelBase.BUTTON_WIDTH, _HEADER_HEIGHT, 0);
 
     /// <summary>The wardrobe that contains this tab; null in the pets window.</summary>
     private PanelProfile? Window => GameObject.GetComponentInParents<PanelProfile>();
@@ -59,10 +58,8 @@ public abstract class PanelProfileTab : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
-        _body = _root.CreateWidget(_root.Depth + 1, _root.ShrinkRect(0, 0, 0, _HEADER_HEIGHT));
-        _depth = _root.Depth + 2;
+        _body = widget.CreateWidget(widget.Depth + 1, widget.ShrinkRect(0, 0, 0, _HEADER_HEIGHT));
+        _depth = widget.Depth + 2;
         _list = new OfferList(_body);
     }
 
@@ -80,7 +77,7 @@ public abstract class PanelProfileTab : VEComponent
         var width = strip.Width / count;
         _btns = new PanelTabBtn[count];
         for (var i = 0; i < count; i++)
-            _btns[i] = _root.CreateWidget<PanelTabBtn>("Page", _depth++, strip with { X = strip.X + i * width, Width = width });
+            _btns[i] = widget.CreateWidget<PanelTabBtn>("Page", _depth++, strip with { X = strip.X + i * width, Width = width });
     }
 
     /// <param name="open">The callback for a clicked button, which receives the button's index.</param>
@@ -110,7 +107,7 @@ public abstract class PanelProfileTab : VEComponent
     /// <param name="store">The callback that receives the state whenever it is set.</param>
     protected PanelProfileTabToggle CreateToggle(string thing, Action<bool> store)
     {
-        var toggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderStrip);
+        var toggle = widget.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderStrip);
         toggle.OnAvailableChanged = (isOn, caption) =>
         {
             store(isOn);
@@ -134,7 +131,7 @@ public abstract class PanelProfileTab : VEComponent
     /// <summary>Hides the tab behind a message that says why the player's figure can't use it.</summary>
     protected void ShowUnAvailable(string key)
     {
-        Window?.unAvailable.ShowUnAvailable(_root.Height, VELocalization.Get(key));
+        Window?.unAvailable.ShowUnAvailable(widget.Height, VELocalization.Get(key));
         active = false;
     }
 }

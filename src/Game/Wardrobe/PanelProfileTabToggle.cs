@@ -27,12 +27,10 @@ public sealed class PanelProfileTabToggle : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var strip = GameObject.GetComponent<Widget>()!;
-        strip.CreateSlicedSprite(strip.Depth + 1, "Panel4A", strip.FullRect());
-        _availableLabel = CreateCaption(strip);
-        var right = strip.CreateWidget("Switch", strip.Depth + 1, strip.ShrinkRight(PanelBase.BUTTON_WIDTH, 0, 0, 0));
-        _availableToggle = right.CreateSimpleSprite(strip.Depth + 2, "Radio1Off", 124, 52);
+        widget.CreateSlicedSprite(widget.Depth + 1, "Panel4A", widget.FullRect());
+        _availableLabel = CreateCaption(widget);
+        var right = widget.CreateWidget("Switch", widget.Depth + 1, widget.ShrinkRight(PanelBase.BUTTON_WIDTH, 0, 0, 0));
+        _availableToggle = right.CreateSimpleSprite(widget.Depth + 2, "Radio1Off", 124, 52);
         right.AddClick(UI_Effect.Click, () => Show(status != ToggleStatus.Equiped));
     }
 

@@ -121,7 +121,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         Assert.NotEqual(ownId, bought.Private!.LocalId);
 
         // After the player has edited the bought copy, it must count as the player's own.
-        var copy = ItemCraftedArmorsManager.GetHelmetCrafted(bought.Private.LocalId)!;
+        var copy = FindHelmet(bought.Private.LocalId!);
         copy.Helmet.data.AddBlock(Vector3i.up * 3, Color.White);
         copy.Helmet.SaveData();
         _players.Enter(author);
@@ -133,8 +133,8 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
             WorkshopManager.UpgradeDocument(_players.Find(WorkshopShareType.Helmet, id), finished)));
 
         Assert.Equal(3, ItemCraftedArmorsManager.Helmets3rd.Count);
-        Assert.Equal(Color.White, ItemCraftedArmorsManager.GetHelmetCrafted(ownId)!.Helmet.data.GetColor(Vector3i.zero));
-        Assert.Equal(Color.White, ItemCraftedArmorsManager.GetHelmetCrafted(copy.RecordId)!.Helmet.data.GetColor(Vector3i.up * 3));
+        Assert.Equal(Color.White, FindHelmet(ownId).Helmet.data.GetColor(Vector3i.zero));
+        Assert.Equal(Color.White, FindHelmet(copy.RecordId!).Helmet.data.GetColor(Vector3i.up * 3));
         var document = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Helmet, id)!;
         Assert.True(new WorkshopLocalDocument(document).Delete());
         Assert.Equal([ownId, copy.RecordId], ItemCraftedArmorsManager.Helmets3rd.Select(helmet => helmet.RecordId));
@@ -270,6 +270,9 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         helmet.Helmet.SaveData();
         return helmet;
     }
+
+    private static ItemCraftedHelmetLocal FindHelmet(string id) =>
+        ItemCraftedArmorsManager.Helmets3rd.Single(helmet => helmet.RecordId == id);
 
     /// <param name="recordId">The id that the content claims to have.</param>
     private string ShareHelmet(string? recordId = null)

@@ -110,12 +110,12 @@ public sealed class InfiniteListTests : IDisposable
     {
         public int Value { get; private set; }
 
-        public bool IsVisible(ScrollView view) => view.Shows(_root);
+        public bool IsVisible(ScrollView view) => view.Shows(widget);
 
         public override void SetData(InfiniteListCellData row)
         {
             Value = ((Number)row).Value;
-            Resize(_root.Width, CellHeight + Math.Abs(Value) * 37 % 200);
+            Resize(widget.Width, CellHeight + Math.Abs(Value) * 37 % 200);
         }
     }
 

@@ -263,8 +263,13 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
             body.DeformationData.updated = time;
             return;
         }
-        var item = ItemWeaponsManager.GetWeaponCrafted(id)?.Weapon ?? ItemCraftedArmorsManager.GetHelmetCrafted(id)?.Helmet
-            ?? ItemArtifactsManager.GetArtifact(id)?.Artifact ?? ItemCraftedCapesManager.GetCapeCrafted(id)!.Cape;
+        ItemCrafted[] worn =
+        [
+            .. ItemWeaponsManager.Weapons3rd.Select(weapon => weapon.Weapon),
+            .. ItemCraftedArmorsManager.Helmets3rd.Select(helmet => helmet.Helmet),
+            .. ItemCraftedCapesManager.Capes3rd.Select(cape => cape.Cape),
+        ];
+        var item = ItemArtifactsManager.GetArtifact(id)?.Artifact ?? Array.Find(worn, item => item.data.id == id)!;
         item.SaveData();
         item.data.updated = time;
     }

@@ -23,7 +23,6 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         layer = VEConfiguration.LayerLobby;
         LobbySpecials.AddLight(this, new Vector3(23.75862f, -143.6537f, -82.9791f));
         LobbySpecials.AddShadow(this, ShadowWidth, 0.01f);

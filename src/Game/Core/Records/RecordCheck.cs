@@ -96,17 +96,9 @@ internal static class RecordCheck
                 // The value may be read into a float, so it must fit one.
                 return float.IsFinite((float)BinaryPrimitives.ReadDoubleBigEndian(Take(ref bytes, 8))) ? 0 : throw NotFinite();
 
-            case MessagePackCode.UInt8 or MessagePackCode.Int8:
-                Take(ref bytes, 1);
-                return 0;
-            case MessagePackCode.UInt16 or MessagePackCode.Int16:
-                Take(ref bytes, 2);
-                return 0;
-            case MessagePackCode.UInt32 or MessagePackCode.Int32:
-                Take(ref bytes, 4);
-                return 0;
-            case MessagePackCode.UInt64 or MessagePackCode.Int64:
-                Take(ref bytes, 8);
+            // Four codes for 1, 2, 4 and 8 bytes without a sign, then four with one.
+            case >= MessagePackCode.UInt8 and <= MessagePackCode.Int64:
+                Take(ref bytes, 1 << (code - MessagePackCode.UInt8) % 4);
                 return 0;
 
             case MessagePackCode.Str8 or MessagePackCode.Bin8:

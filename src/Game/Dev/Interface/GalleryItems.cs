@@ -28,8 +28,7 @@ public sealed class GalleryItems : GalleryPage
         AddThings(AddGroup("skins_customized", GroupHeaderButtons.Non, 8));
         grid.onCellClicked = (_, cell) =>
         {
-            if (grid.GetHighlightedCell() is { } last)
-                last.isHighlight = false;
+            grid.GetHighlightedCell()?.isHighlight = false;
             cell.isHighlight = true;
         };
         grid.RefreshPanelCells();

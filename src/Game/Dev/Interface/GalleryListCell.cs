@@ -11,9 +11,7 @@ public sealed class GalleryListCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var cell = GameObject.GetComponent<Widget>()!;
-        var frame = cell.CreateSlicedSprite(1, "PanelCell", cell.ShrinkRect(8, 8, 4, 4));
+        var frame = widget.CreateSlicedSprite(1, "PanelCell", widget.ShrinkRect(8, 8, 4, 4));
         _icon = frame.CreateSimpleSprite(2, _icons[0], new Vector3(48 - frame.widthF() / 2, 0, 0));
         var half = frame.widthF() / 2;
         _name = frame.CreateLabel(Font_Style.Bold, 3, 28, frame.ShrinkRect(96, half, 0, 0), Font_Alignment.Left);

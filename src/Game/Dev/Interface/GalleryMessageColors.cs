@@ -7,10 +7,8 @@ public sealed class GalleryMessageColors : FieldControlToggleOperations
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var place = GameObject.GetComponent<Widget>()!;
-        var frame = place.CreateSlicedSprite(place.Depth + 1, "Panel10A", place.ShrinkRect(0, 0, 14, 0));
-        _sample = frame.CreateLabel(Font_Style.Dynamic, place.Depth + 2, 26, frame.ShrinkRect(20, 20, 0, 0));
+        var frame = widget.CreateSlicedSprite(widget.Depth + 1, "Panel10A", widget.ShrinkRect(0, 0, 14, 0));
+        _sample = frame.CreateLabel(Font_Style.Dynamic, widget.Depth + 2, 26, frame.ShrinkRect(20, 20, 0, 0));
     }
 
     public override void OnActive() =>

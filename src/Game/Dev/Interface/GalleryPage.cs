@@ -12,8 +12,7 @@ public abstract class GalleryPage : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
+        _root = widget;
         _depth = _root.Depth + 1;
     }
 

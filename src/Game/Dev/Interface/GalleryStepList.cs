@@ -9,7 +9,7 @@ public abstract class GalleryStepList : PanelStepPageCells<GalleryStepCell>
     public int Chosen { get; set; }
 
     protected override void InitVEComponent() => InitCells(
-        GameObject.GetComponent<Widget>()!, (cell, _, index) => cell.GetComponent<GalleryStepCell>()!.Show(this, -index));
+        widget, (cell, _, index) => cell.GetComponent<GalleryStepCell>()!.Show(this, -index));
 
     public override void OnActive() => InitCellsData(Items.Count);
 }

@@ -8,8 +8,7 @@ public sealed class GalleryStepOptions : PanelStepPage
 
     protected override void InitVEComponent()
     {
-        var page = GameObject.GetComponent<Widget>()!;
-        _form = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());
+        _form = widget.CreateWidget<PanelConfigurations>(widget.Depth + 1, widget.FullRect());
         _form.CreateField(_name);
         _form.CreateField(new FieldMetaSlider("", "time", 10)
         {

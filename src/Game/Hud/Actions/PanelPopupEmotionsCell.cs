@@ -12,12 +12,11 @@ public sealed class PanelPopupEmotionsCell(Emotion emotion) : VEComponent
 
     protected override void InitVEComponent()
     {
-        var cell = GameObject.GetComponent<Widget>()!;
-        var frame = cell.ShrinkRect(4, 4, 2, 2);
-        cell.CreateSlicedSprite(1, "PanelFrameThinLight", frame);
-        _highlighted = cell.CreateSlicedSprite(2, "Panel60", frame);
-        _locked = cell.CreateSimpleSprite(3, "PanelCellLocked", 36, 36, new Vector3(cell.widthF() / 2 - 28, 0, 0));
-        _labelName = cell.CreateLabel(Font_Style.Regular, 4, 24, cell.ShrinkRect(48, 48, 2, 2));
+        var frame = widget.ShrinkRect(4, 4, 2, 2);
+        widget.CreateSlicedSprite(1, "PanelFrameThinLight", frame);
+        _highlighted = widget.CreateSlicedSprite(2, "Panel60", frame);
+        _locked = widget.CreateSimpleSprite(3, "PanelCellLocked", 36, 36, new Vector3(widget.widthF() / 2 - 28, 0, 0));
+        _labelName = widget.CreateLabel(Font_Style.Regular, 4, 24, widget.ShrinkRect(48, 48, 2, 2));
         _labelName.Color = VEColors.green;
     }
 

@@ -17,9 +17,9 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
     {
         base.InitVEComponent();
         CreateNotice();
-        _rootNormal = root.CreateWidget(depth++, root.FullRect());
+        _rootNormal = widget.CreateWidget(depth++, widget.FullRect());
         CreateLoopSwitch();
-        var frame = _rootNormal.CreateSlicedSprite(depth++, "PanelFrameThinDark", root.ShrinkRect(0, 0, StripHeight + 8, 0));
+        var frame = _rootNormal.CreateSlicedSprite(depth++, "PanelFrameThinDark", widget.ShrinkRect(0, 0, StripHeight + 8, 0));
         _list = frame.CreateWidget(depth++, frame.ShrinkRect(PanelBase.PANEL_BORDER));
         _view = _list.CreateScrollView().GameObject.GetComponent<ScrollView>()!;
         FillList();
@@ -73,16 +73,16 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
 
     private void CreateNotice()
     {
-        _rootUnavailable = root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.FullRect());
+        _rootUnavailable = widget.CreateSlicedSprite(depth++, "PanelDarkPlane", widget.FullRect());
         _rootUnavailable.CreateSimpleSprite(depth++, "IconForbidden2", 112, 112, new Vector3(0, 110, 0));
-        var notice = _rootUnavailable.CreateLabel(Font_Style.Regular, depth++, 32, root.ShrinkBottom(20, 20, 104, 234));
+        var notice = _rootUnavailable.CreateLabel(Font_Style.Regular, depth++, 32, widget.ShrinkBottom(20, 20, 104, 234));
         notice.MaxLines = 3;
         Popup.localizations.Add(notice, "cannot_em");
     }
 
     private void CreateLoopSwitch()
     {
-        var strip = _rootNormal.CreateSlicedSprite(depth++, "PanelDarkPlane", root.ShrinkBottom(0, 0, 0, StripHeight));
+        var strip = _rootNormal.CreateSlicedSprite(depth++, "PanelDarkPlane", widget.ShrinkBottom(0, 0, 0, StripHeight));
         var area = strip.CreateWidget(depth++, strip.ShrinkLeft(8, strip.widthF() / 2, 0, 0));
         var box = area.CreateSlicedSprite(depth++, "Panel61", area.ShrinkLeft(0, 50, 8, 8));
         _loop = box.CreateSimpleSprite(depth++, "IconYes", 38, 38);

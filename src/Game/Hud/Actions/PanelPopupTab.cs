@@ -6,16 +6,13 @@ internal abstract class PanelPopupTab : VEComponent
     /// <summary>The number of widget depths that a tab may use.</summary>
     public const int Depths = 20;
 
-    protected Widget root = null!;
     protected int depth;
 
     protected PanelPopupActions Popup { get; private set; } = null!;
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        root = GameObject.GetComponent<Widget>()!;
-        depth = root.Depth + 1;
+        depth = widget.Depth + 1;
         Popup = GameObject.GetComponentInParents<PanelPopupActions>()!;
     }
 

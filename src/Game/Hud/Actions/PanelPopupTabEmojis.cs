@@ -11,14 +11,14 @@ internal sealed class PanelPopupTabEmojis : PanelPopupTab
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.FullRect());
-        var list = root.CreateScrollView();
+        widget.CreateSlicedSprite(depth++, "PanelDarkPlane", widget.FullRect());
+        var list = widget.CreateScrollView();
         _view = list.GameObject.GetComponent<ScrollView>()!;
-        var side = root.widthF() / Columns;
+        var side = widget.widthF() / Columns;
         foreach (var (i, emoji) in EmojisManager.Emojis.Index())
         {
             var (row, column) = Math.DivRem(i, Columns);
-            var place = root.ShrinkTopLeft(column * side, (column + 1) * side, (row + 1) * side, row * side);
+            var place = widget.ShrinkTopLeft(column * side, (column + 1) * side, (row + 1) * side, row * side);
             var cell = list.CreateScrollViewItem(place, _view).GameObject.AddComponent(new PanelPopupEmojisCell(emoji));
             cell.GameObject.GetComponent<TouchBox>()!.Clicked += () =>
             {
@@ -58,8 +58,7 @@ internal sealed class PanelPopupEmojisCell(VEEmoji emoji) : VEComponent
     protected override void InitVEComponent()
     {
         GameObject.Name = emoji.id;
-        var cell = GameObject.GetComponent<Widget>()!;
-        _highlighted = cell.CreateSlicedSprite(1, "Panel60", cell.ShrinkRect(1));
-        cell.CreateTexture(2, cell.ShrinkRect(8), emoji.icon);
+        _highlighted = widget.CreateSlicedSprite(1, "Panel60", widget.ShrinkRect(1));
+        widget.CreateTexture(2, widget.ShrinkRect(8), emoji.icon);
     }
 }

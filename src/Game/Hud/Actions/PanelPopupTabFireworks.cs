@@ -8,11 +8,11 @@ internal sealed class PanelPopupTabFireworks : PanelPopupTab
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.FullRect());
-        var box = root.CreateSlicedSprite(depth++, "Panel61", root.ShrinkRect(246, 246, 170, 60));
+        widget.CreateSlicedSprite(depth++, "PanelDarkPlane", widget.FullRect());
+        var box = widget.CreateSlicedSprite(depth++, "Panel61", widget.ShrinkRect(246, 246, 170, 60));
         box.CreateSimpleSprite(depth++, "BgFocus2").SetSize(146, 146);
         box.CreateSimpleSprite(depth++, "IconFW", 108, 108);
-        var plate = root.CreateSlicedSprite(depth++, "PanelLightPlane", root.ShrinkBottom(20, 20, 88, 140));
+        var plate = widget.CreateSlicedSprite(depth++, "PanelLightPlane", widget.ShrinkBottom(20, 20, 88, 140));
         _labelCount = plate.CreateLabel(Font_Style.Regular, depth++, 32, plate.FullRect());
     }
 

@@ -48,11 +48,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         Focus.Set(_input_numbers[place]);
     }
 
-    protected override void DoBeforeShown()
-    {
-        base.DoBeforeShown();
-        Ask("password_input");
-    }
+    protected override void DoBeforeShown() => Ask("password_input");
 
     private static char ToDigit(char letter) => char.IsAsciiDigit(letter) ? letter : '0';
 

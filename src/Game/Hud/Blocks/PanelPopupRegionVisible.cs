@@ -24,7 +24,6 @@ public sealed class PanelPopupRegionVisible : PanelPopupBlock
 
     protected override void DoBeforeShown()
     {
-        base.DoBeforeShown();
         var size = RegionData.Size;
         Set(0, size.x);
         Set(1, size.y);

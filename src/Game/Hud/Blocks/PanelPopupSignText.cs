@@ -29,7 +29,6 @@ public sealed class PanelPopupSignText : PanelPopupBlock
 
     protected override void DoBeforeShown()
     {
-        base.DoBeforeShown();
         _background.Texture = BlocksManager.atlasTexture;
         var texts = MapsManager.activedMapManager?.GetSignText(sign_pos)?.Split('\n') ?? [];
         for (var i = 0; i < _lines.Length; i++)

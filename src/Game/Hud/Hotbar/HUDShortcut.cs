@@ -13,7 +13,6 @@ public sealed class HUDShortcut : VEComponent
 
     public Action<HUDShortcut>? OnClicked;
 
-    private Widget _root = null!;
     private Sprite _background = null!, _sprite = null!, _highlight = null!, _super = null!, _mask = null!;
     private Image _texture = null!;
     private Label _label = null!, _maskCountdown = null!;
@@ -35,21 +34,19 @@ public sealed class HUDShortcut : VEComponent
 
     public float MaskFillAmount => _mask.Fill;
 
-    private float Side => Math.Min(_root.Width, _root.Height);
+    private float Side => Math.Min(widget.Width, widget.Height);
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
-        var depth = _root.Depth + 1;
-        _background = _root.CreateSlicedSprite(depth++, "Panel5", _root.FullRect());
-        _sprite = _root.CreateSimpleSprite(depth++, "Panel1");
-        _texture = _root.CreateTexture(depth++, _root.ShrinkRect(12));
-        _label = _root.CreateLabel(Font_Style.Regular, depth++, 24, _root.ShrinkBottom(0, 8, 2, 32), Font_Alignment.Right);
+        var depth = widget.Depth + 1;
+        _background = widget.CreateSlicedSprite(depth++, "Panel5", widget.FullRect());
+        _sprite = widget.CreateSimpleSprite(depth++, "Panel1");
+        _texture = widget.CreateTexture(depth++, widget.ShrinkRect(12));
+        _label = widget.CreateLabel(Font_Style.Regular, depth++, 24, widget.ShrinkBottom(0, 8, 2, 32), Font_Alignment.Right);
         _label.WithOutline();
-        _highlight = _root.CreateSlicedSprite(depth, "Panel23", _root.FullRect());
-        CreateOverlay(_root.Depth + OverlayDepth);
-        _root.AttackCollider().Clicked += Click;
+        _highlight = widget.CreateSlicedSprite(depth, "Panel23", widget.FullRect());
+        CreateOverlay(widget.Depth + OverlayDepth);
+        widget.AttackCollider().Clicked += Click;
         CleanVEComponent();
     }
 
@@ -64,7 +61,7 @@ public sealed class HUDShortcut : VEComponent
     public void SetKey(Key key)
     {
         _key = key;
-        _root.CreateKeyHint(_root.Depth + OverlayDepth + 3, key, inset: 4);
+        widget.CreateKeyHint(widget.Depth + OverlayDepth + 3, key, inset: 4);
     }
 
     /// <summary>Clicks the cell if its key was pressed.</summary>
@@ -151,13 +148,13 @@ public sealed class HUDShortcut : VEComponent
 
     private void CreateOverlay(int depth)
     {
-        _super = _root.CreateSimpleSprite(depth++, "Panel1", new Vector3(_root.Width, _root.Height, 0) / 2);
+        _super = widget.CreateSimpleSprite(depth++, "Panel1", new Vector3(widget.Width, widget.Height, 0) / 2);
         _super.SetSize(BadgeSize, BadgeSize);
-        _mask = _root.CreateSlicedSprite(depth++, "Panel1", _root.ShrinkRect(3));
+        _mask = widget.CreateSlicedSprite(depth++, "Panel1", widget.ShrinkRect(3));
         _mask.Shape = SpriteShape.Filled;
         _mask.FillFrom = FillFrom.CounterClockwise;
         _mask.Color = Color.White.WithAlpha(0.8f);
-        _maskCountdown = _root.CreateLabel(Font_Style.Regular, depth, 32, _root.FullRect()).WithOutline();
+        _maskCountdown = widget.CreateLabel(Font_Style.Regular, depth, 32, widget.FullRect()).WithOutline();
         _maskCountdown.Color = VEColors.green;
     }
 }

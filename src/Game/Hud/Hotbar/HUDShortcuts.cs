@@ -26,8 +26,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _screen = GameObject.GetComponent<Widget>()!;
+        _screen = widget;
         _row = _screen.CreateWidget(_screen.Depth + 1, _screen.ShrinkBottom(0, 0, BORDER_GAP, RowTop));
         for (var i = 0; i < CellCount; i++)
         {

@@ -20,9 +20,8 @@ internal sealed class HUDChatInput : VEComponent
     public void InitChatInput(Rect place, Action<string> send)
     {
         _send = send;
-        var cover = GameObject.GetComponent<Widget>()!;
-        cover.AttackCollider();
-        _input = cover.CreateInput(Depth + 1, place, "Panel10A", 24);
+        widget.AttackCollider();
+        _input = widget.CreateInput(Depth + 1, place, "Panel10A", 24);
         _input.Limit = MaxLineLength;
         _input.Submitted += Close;
 

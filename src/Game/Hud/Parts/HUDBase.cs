@@ -31,8 +31,7 @@ public abstract class HUDBase : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        root = GameObject.GetComponent<Widget>()!;
+        root = widget;
         depth = root.Depth + 1;
     }
 

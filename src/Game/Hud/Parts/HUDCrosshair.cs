@@ -20,7 +20,6 @@ public sealed class HUDCrosshair : HUDBase
     private static readonly Vector3[] _armDirections = [-Vector3.UnitX, Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY];
 
     private CrosshairCategory _category;
-    private float _accuracy;
     private Sprite _simpleCross = null!, _scope = null!;
     private Sprite[] _arms = [];
 
@@ -42,10 +41,10 @@ public sealed class HUDCrosshair : HUDBase
     /// </summary>
     public float accuracy
     {
-        get => _category == CrosshairCategory.Dynamic ? _accuracy / 2 / VEConfiguration.ScreenHeightF : 0;
+        get => _category == CrosshairCategory.Dynamic ? field / 2 / VEConfiguration.ScreenHeightF : 0;
         set
         {
-            _accuracy = value;
+            field = value;
             if (_category != CrosshairCategory.Dynamic)
                 return;
             for (var i = 0; i < _arms.Length; i++)

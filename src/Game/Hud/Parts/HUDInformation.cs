@@ -23,11 +23,9 @@ public sealed class HUDInformation : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var screen = GameObject.GetComponent<Widget>()!;
-        var depth = screen.Depth + 1;
-        var middle = screen.ShrinkMiddle(screen.Width + 4, Height);
-        var banner = _root_information = screen.CreateWidget(depth++, middle with { Y = middle.Y + Raise });
+        var depth = widget.Depth + 1;
+        var middle = widget.ShrinkMiddle(widget.Width + 4, Height);
+        var banner = _root_information = widget.CreateWidget(depth++, middle with { Y = middle.Y + Raise });
         banner.CreateSlicedSprite(depth++, "Panel1", banner.FullRect()).Color = Color.White.WithAlpha(0.75f);
         _label_title = banner.CreateLabel(Font_Style.Bold, depth++, 68, banner.ShrinkRect(Margin, Margin, 40, 0)).WithOutline();
         _label_title_sub = banner.CreateLabel(Font_Style.Regular, depth, 40, banner.ShrinkBottom(Margin, Margin, 0, 48));

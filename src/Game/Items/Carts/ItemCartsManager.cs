@@ -3,8 +3,6 @@ namespace Quorvanel;
 /// <summary>Lists the kinds of carts, and checks where a ride can start.</summary>
 public static class ItemCartsManager
 {
-    private static Transform? _container;
-
     public static IReadOnlyList<ItemCart> Carts { get; private set; } = [];
 
     /// <summary>The cart that the player has chosen, or the first one if the choice is unknown.</summary>
@@ -15,12 +13,12 @@ public static class ItemCartsManager
     {
         get
         {
-            if (_container is not { GameObject.IsDestroyed: false })
+            if (field is not { GameObject.IsDestroyed: false })
             {
-                _container = VEPersistent.instance.CreateChild("Carts");
-                _container.GameObject.Layer = VEConfiguration.LayerTpvModels;
+                field = VEPersistent.instance.CreateChild("Carts");
+                field.GameObject.Layer = VEConfiguration.LayerTpvModels;
             }
-            return _container;
+            return field;
         }
     }
 

@@ -14,7 +14,4 @@ public static class ItemCraftedArmorsManager
     public static ItemCraftedHelmetLocal CreateHelmetCrafted() => Store.Create(ItemCraftedData.CreateNew(ItemCraftedHelmet.Size));
 
     public static void DeleteHelmetCrafted(ItemCraftedHelmetLocal helmet) => Store.Delete(helmet);
-
-    /// <summary>Returns the helmet with a record id, or null.</summary>
-    public static ItemCraftedHelmetLocal? GetHelmetCrafted(string? id) => Store.Find(id);
 }

@@ -17,9 +17,6 @@ public static class ItemCraftedCapesManager
 
     public static void DeleteCapeCrafted(ItemCraftedCapeLocal cape) => Store.Delete(cape);
 
-    /// <summary>Returns the cape with a record id, or null.</summary>
-    public static ItemCraftedCapeLocal? GetCapeCrafted(string? id) => Store.Find(id);
-
     public static ItemCraftedCapeLocal? GetCapeCraftedByName(string? name) =>
         Capes3rd.FirstOrDefault(cape => cape.SkinName == name);
 }

@@ -160,15 +160,12 @@ public abstract class PanelCraftPart : VEComponent
     public const int Depths = 200;
 
     protected PanelCraft _owner = null!;
-    protected Widget _root = null!;
     protected int _depth;
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelCraft>()!;
-        _root = GameObject.GetComponent<Widget>()!;
-        _depth = _root.Depth + 1;
+        _depth = widget.Depth + 1;
     }
 
     protected static void Play(UI_Effect sound) => VEAudioPlayer.instance?.PlayUISound(sound);

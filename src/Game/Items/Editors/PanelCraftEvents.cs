@@ -44,7 +44,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _touches = _root.AttackCollider();
+        _touches = widget.AttackCollider();
         _touches.Pressed += Press;
         _touches.Dragged += Drag;
         _touches.Released += Release;
@@ -75,7 +75,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
             bounds = new Bounds(-Vector3.One, Vector3.One);
         var toView = Quaternion.Conjugate(Rotation.FromEuler(_angles.X, _angles.Y, 0));
         var upright = Spread * (1 - 2 * FitMargin);
-        var across = Spread * (_root.Width - 2 * (PanelCraftToolsPalettes.Width + PanelCraft.Margin)) / _root.Height;
+        var across = Spread * (widget.Width - 2 * (PanelCraftToolsPalettes.Width + PanelCraft.Margin)) / widget.Height;
         _distance = MinDistance;
         for (var corner = 0; corner < 8; corner++)
         {
@@ -102,7 +102,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     /// <param name="point">The point on the virtual screen.</param>
     public Ray RayThrough(Vector2 point)
     {
-        var offset = _touches.ToWidget(point) / _root.Height * 2 * Spread;
+        var offset = _touches.ToWidget(point) / widget.Height * 2 * Spread;
         var direction = Vector3.Transform(Vector3.Normalize(new Vector3(offset, 1)), Camera.Transform.Rotation);
         return new Ray(Camera.Transform.Position, direction);
     }
@@ -124,7 +124,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         Camera.Near = 0.1f;
         Camera.Far = 500;
         Camera.Viewport = new Rect(
-            0, PanelCraftTools.Height / VEConfiguration.ScreenHeightF, 1, _root.Height / VEConfiguration.ScreenHeightF);
+            0, PanelCraftTools.Height / VEConfiguration.ScreenHeightF, 1, widget.Height / VEConfiguration.ScreenHeightF);
 
         // The light turns with the camera, so that colours look the same from all sides.
         var light = _pivot.CreateChild<Light>("Light");
@@ -171,7 +171,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
 
     /// <summary>Moves the camera, so that everything at the distance of the pivot follows the pointer exactly.</summary>
     private void Pan(Vector2 drag) =>
-        _pivot.Position -= (_pivot.Right * drag.X + _pivot.Up * drag.Y) * 2 * Spread * _distance / _root.Height;
+        _pivot.Position -= (_pivot.Right * drag.X + _pivot.Up * drag.Y) * 2 * Spread * _distance / widget.Height;
 
     private void Pinch(Touch touch, Vector2 other)
     {

@@ -45,7 +45,6 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         ground = new GroundItems(CreateChild("Items"), Receive);
         slots.Changed += TakeHeldItem;
     }

@@ -15,9 +15,7 @@ public sealed class PanelBlankPaintings : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWithCoins>()!;
-        var widget = GameObject.GetComponent<Widget>()!;
         var depth = widget.Depth + 1;
 
         var title = widget.CreateLabel(Font_Style.Bold, depth, 32, widget.ShrinkTop(0, 0, 0, -50)).WithOutline();

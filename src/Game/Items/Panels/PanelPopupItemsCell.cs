@@ -12,8 +12,6 @@ public class PanelPopupItemsCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         _bg = widget.CreateSlicedSprite(widget.Depth + 1, Background, widget.FullRect());
         _sprite = widget.CreateSimpleSprite(widget.Depth + 2, "IconCoins");
         _icon = widget.CreateTexture(widget.Depth + 2, widget.FullRect());

@@ -11,7 +11,6 @@ public sealed class PanelShortcutBar : VEComponent
     /// <param name="remove">The callback for removing an item.</param>
     public void InitBar(int slots, string blankIcon, Action<VEItem> remove)
     {
-        var widget = GameObject.GetComponent<Widget>()!;
         widget.CreateSlicedSprite(widget.Depth + 1, "Panel3A", widget.FullRect());
         var inner = widget.ShrinkRect(Gap);
         var width = (inner.Width - (slots - 1) * Gap) / slots;

@@ -52,7 +52,6 @@ public sealed class PanelPreview : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         var area = VEConfiguration.ScreenRect with { Width = WidthShare * VEConfiguration.ScreenWidthF };
         // The turntable is behind everything else, so it only receives drags that start on the background.
         model = Transform.CreateWidget<PanelPreviewModel>("Turntable", 2, area);

@@ -11,7 +11,6 @@ public sealed class PanelPreviewButton : VEComponent
     /// <summary>The callback for a click, with the highlighted cell of the grid.</summary>
     public Action<PanelCell?>? onClicked;
 
-    private Widget _row = null!;
     private Button _button = null!;
     private Sprite _icon = null!;
     private Label _label = null!;
@@ -22,21 +21,20 @@ public sealed class PanelPreviewButton : VEComponent
 
     public void InitButtonNormal(string icon, string? label_id)
     {
-        _row = GameObject.GetComponent<Widget>()!;
         _label_text_id = label_id;
-        _button = _row.CreateButton(_row.Depth + 1, _row.FullRect());
+        _button = widget.CreateButton(widget.Depth + 1, widget.FullRect());
         _button.GameObject.Name = GameObject.Name;
         _button.AddClick(UI_Effect.Click, () => onClicked?.Invoke(PanelsManager.cells.GetHighlightedCell()));
-        _icon = _button.Widget.CreateSimpleSprite(_row.Depth + 2, icon);
+        _icon = _button.Widget.CreateSimpleSprite(widget.Depth + 2, icon);
         _icon.ResizeSimpleSprite(46);
-        _label = _button.Widget.CreateLabel(Font_Style.Bold, _row.Depth + 3, 32, _row.FullRect());
+        _label = _button.Widget.CreateLabel(Font_Style.Bold, widget.Depth + 3, 32, widget.FullRect());
     }
 
     /// <summary>Places the button between two positions in the row, given from 0 to 1.</summary>
     public void RePositionButton(float min, float max)
     {
         var face = _button.Widget;
-        face.SetWidgetRect(_row.ShrinkRect(min * _row.Width + Gap / 2, (1 - max) * _row.Width + Gap / 2, 0, 0));
+        face.SetWidgetRect(widget.ShrinkRect(min * widget.Width + Gap / 2, (1 - max) * widget.Width + Gap / 2, 0, 0));
         var hasCaption = _label_text_id == null || face.Width >= MinWidthWithLabel;
         _icon.Transform.LocalPosition = new Vector3(hasCaption ? IconMiddle - face.widthF() / 2 : 0, 0, 0);
         _label.SetActive(hasCaption);

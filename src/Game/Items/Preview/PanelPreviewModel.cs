@@ -37,8 +37,7 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var touches = GameObject.GetComponent<Widget>()!.AttackCollider();
+        var touches = widget.AttackCollider();
         touches.LightsUp = false;
         touches.Dragged += touch => modelsContainer.Rotate(new Vector3(0, -touch.Movement.X, 0));
         touches.Clicked += () => Figure.Attack();

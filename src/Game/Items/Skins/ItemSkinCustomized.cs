@@ -56,7 +56,7 @@ public sealed class ItemSkinCustomized : ItemSkin
     {
         var image = CreateSkinIconFromModel();
         if (image == null)
-            VELogger.Log("Create skin icon failed. {0}, {1}", mob, name);
+            Log.Info($"Create skin icon failed. {mob}, {name}");
         else
             PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(image));
         return image;

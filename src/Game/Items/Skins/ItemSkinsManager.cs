@@ -131,7 +131,7 @@ public static class ItemSkinsManager
     {
         if (string.IsNullOrEmpty(skin.name) || DecodeSkin(skin.mob, skin.bytes) is not { } image)
         {
-            VELogger.Log("A skin that {0} sent does not fit its kind.", player_id);
+            Log.Info($"A skin that {player_id} sent does not fit its kind.");
             return;
         }
         if (GetRemoteSkin(player_id, skin.mob, skin.name) is { } held)

@@ -22,9 +22,6 @@ public static partial class ItemWeaponsManager
 
     public static void DeleteWeaponCrafted(ItemCraftedWeaponLocal weapon) => Store.Delete(weapon);
 
-    /// <summary>Returns the weapon with a record id, or null.</summary>
-    public static ItemCraftedWeaponLocal? GetWeaponCrafted(string? id) => Store.Find(id);
-
     /// <summary>
     /// Builds the mesh, and sets the height of the arm in records that don't contain it.
     /// </summary>

@@ -21,16 +21,14 @@ public sealed class PanelHomeTemplatesCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _panel = GameObject.GetComponentInParents<PanelBase>()!;
-        var cell = GameObject.GetComponent<Widget>()!;
-        var depth = cell.Depth;
-        _icon = MapImage.Create(cell, ++depth, cell.ShrinkRect(2, 2, CaptionHeight - 2, 2));
-        cell.CreateSlicedSprite(++depth, "PanelHomeTemplateCell", cell.FullRect());
-        var tag = cell.CreateSlicedSprite(++depth, "PanelGreenBgThin", cell.ShrinkTopLeft(8, 112, 38, 8));
+        var depth = widget.Depth;
+        _icon = MapImage.Create(widget, ++depth, widget.ShrinkRect(2, 2, CaptionHeight - 2, 2));
+        widget.CreateSlicedSprite(++depth, "PanelHomeTemplateCell", widget.FullRect());
+        var tag = widget.CreateSlicedSprite(++depth, "PanelGreenBgThin", widget.ShrinkTopLeft(8, 112, 38, 8));
         _labelDimension = tag.CreateLabel(Font_Style.Bold, ++depth, 22, tag.ShrinkRect(6, 6, 0, 0));
-        _labelArea = cell.CreateLabel(Font_Style.Regular, ++depth, 22, cell.ShrinkBottom(8, 8, 2, CaptionHeight - 1));
-        _highlight = cell.CreateSlicedSprite(++depth, "Panel23", cell.FullRect());
+        _labelArea = widget.CreateLabel(Font_Style.Regular, ++depth, 22, widget.ShrinkBottom(8, 8, 2, CaptionHeight - 1));
+        _highlight = widget.CreateSlicedSprite(++depth, "Panel23", widget.FullRect());
     }
 
     public void SetHomeTemplate(HomeTemplateMapMeta template)

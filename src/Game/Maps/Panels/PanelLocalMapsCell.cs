@@ -16,17 +16,15 @@ public sealed class PanelLocalMapsCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _list = GameObject.GetComponentInParents<PanelLocalMaps>()!;
-        var row = GameObject.GetComponent<Widget>()!;
-        _depth = row.Depth + 1;
-        _icon = MapImage.Create(row, _depth++, row.ShrinkLeft(2, ImageWidth - 2, 2, 2));
-        row.CreateSlicedSprite(_depth++, "PanelFrameThinLight", row.ShrinkLeft(0, ImageWidth, 0, 0));
-        CreatePlate(row);
-        CreateButton(row, 0, "IconEdit", "edit", VEColors.green, () => _list.StartTask(_list.DoEnterCraftingMapScene(_meta)));
-        CreateButton(row, 1, "IconName", "options", VEColors.aqua,
+        _depth = widget.Depth + 1;
+        _icon = MapImage.Create(widget, _depth++, widget.ShrinkLeft(2, ImageWidth - 2, 2, 2));
+        widget.CreateSlicedSprite(_depth++, "PanelFrameThinLight", widget.ShrinkLeft(0, ImageWidth, 0, 0));
+        CreatePlate(widget);
+        CreateButton(widget, 0, "IconEdit", "edit", VEColors.green, () => _list.StartTask(_list.DoEnterCraftingMapScene(_meta)));
+        CreateButton(widget, 1, "IconName", "options", VEColors.aqua,
             () => PanelsManager.ShowUIPanel<PanelPopupMapOptions>().SetMapData(_meta));
-        CreateButton(row, 2, "IconDelete", "delete", VEColors.darkYellow, () => _list.DeleteMap(_meta));
+        CreateButton(widget, 2, "IconDelete", "delete", VEColors.darkYellow, () => _list.DeleteMap(_meta));
     }
 
     public void SetMeta(ThirdPartyMapMeta meta)

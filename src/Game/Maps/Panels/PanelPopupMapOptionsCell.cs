@@ -15,12 +15,10 @@ public sealed class PanelPopupMapOptionsCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var cell = GameObject.GetComponent<Widget>()!;
-        var depth = cell.Depth;
-        var status = cell.CreateSlicedSprite(++depth, "PanelDarkThin", cell.ShrinkRight(StatusWidth, 0, 1, 1));
+        var depth = widget.Depth;
+        var status = widget.CreateSlicedSprite(++depth, "PanelDarkThin", widget.ShrinkRight(StatusWidth, 0, 1, 1));
         _iconStatus = status.CreateSimpleSprite(++depth, "IconOff", 42, 42);
-        var plate = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(0, StatusWidth, 1, 1));
+        var plate = widget.CreateSlicedSprite(++depth, "PanelComposedThin1", widget.ShrinkRect(0, StatusWidth, 1, 1));
         _labelName = plate.CreateLabel(Font_Style.Bold, ++depth, 30, plate.ShrinkRect(20, 20, 32, 4), Font_Alignment.Left);
         _labelTip = plate.CreateLabel(Font_Style.Regular, ++depth, 20, plate.ShrinkBottom(20, 20, 6, 34), Font_Alignment.Left);
         _labelTip.Color = VEColors.gray;

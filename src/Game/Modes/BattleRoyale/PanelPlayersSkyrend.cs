@@ -9,7 +9,7 @@ public sealed class PanelPlayersSkyrend : PanelPlayers<PanelPlayersCellSkyrend>
 
 public sealed class PanelPlayersCellSkyrend : PanelPlayersCellKills
 {
-    protected override int ExtraWidth => _root.Height * 6 / 5;
+    protected override int ExtraWidth => widget.Height * 6 / 5;
 
     protected override void InitVEComponent()
     {

@@ -29,7 +29,6 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _models = CreateChild("Models");
         AddModel(PlaneShape.Body, Vector3.Zero);
         AddModel(PlaneShape.Lights, Vector3.Zero, Shaders.Unlit);

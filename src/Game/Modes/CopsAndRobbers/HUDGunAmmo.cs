@@ -11,28 +11,26 @@ public sealed class HUDGunAmmo : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var strip = GameObject.GetComponent<Widget>()!;
-        var depth = strip.Depth + 1;
+        var depth = widget.Depth + 1;
         var localizations = GameObject.GetComponentInParents<PanelBase>()!.localizations;
 
-        _counter = strip.CreateWidget<HUDAmmoCounter>(depth, strip.FullRect());
+        _counter = widget.CreateWidget<HUDAmmoCounter>(depth, widget.FullRect());
         _counter.ClipsColor = VEColors.yellow;
 
-        _root_no_ammos = strip.CreateWidget(depth, strip.FullRect());
+        _root_no_ammos = widget.CreateWidget(depth, widget.FullRect());
         _label_no_ammos_can_supply = CreateNotice(_root_no_ammos, "out_of_ammo");
         _label_no_ammos_cannot_supply = CreateNotice(_root_no_ammos, "out_of_ammo_text");
 
-        _supplementary = strip.CreateWidget(depth, strip.FullRect());
+        _supplementary = widget.CreateWidget(depth, widget.FullRect());
         CreateNotice(_supplementary, "supplementary");
-        var place = new Rect(-90, strip.heightF() / 2, 180, 64);
+        var place = new Rect(-90, widget.heightF() / 2, 180, 64);
         var offer = _supplementary.CreateButtonWithPrice(depth + 3, SupplyPrice, place, "Panel4A", "Panel3A", Resupply);
         _label_price = offer.GameObject.GetComponentsBelow<Label>().First();
         offer.SetKey(Key.F);
 
         Label CreateNotice(Widget parent, string text)
         {
-            var notice = parent.CreateLabel(Font_Style.Bold, depth + 3, 28, strip.FullRect()).WithOutline();
+            var notice = parent.CreateLabel(Font_Style.Bold, depth + 3, 28, widget.FullRect()).WithOutline();
             localizations.Add(notice, text);
             return notice;
         }

@@ -9,7 +9,7 @@ public sealed class PanelPlayersCellQuorvanel : PanelPlayersCell
 {
     private Image _status = null!;
 
-    protected override int ExtraWidth => _root.Height;
+    protected override int ExtraWidth => widget.Height;
 
     protected override void InitVEComponent()
     {

@@ -15,16 +15,14 @@ public sealed class HUDAmmoCounter : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var strip = GameObject.GetComponent<Widget>()!;
-        var depth = strip.Depth + 1;
-        strip.CreateSlicedSprite(depth++, "Panel44A", strip.FullRect());
-        var end = strip.widthF() / 2 - IconInset;
-        strip.CreateSimpleSprite(depth, "IconBullet", new Vector3(-end, 0, 0));
-        strip.CreateSimpleSprite(depth++, "IconBullets", new Vector3(end, 0, 0));
-        var numbers = strip.ShrinkRect(2 * IconInset, 2 * IconInset, 0, 0);
-        _label_bullets = strip.CreateLabel(Font_Style.Regular, depth, FontSize, numbers, Font_Alignment.Left);
-        _label_clips = strip.CreateLabel(Font_Style.Regular, depth, FontSize, numbers, Font_Alignment.Right);
+        var depth = widget.Depth + 1;
+        widget.CreateSlicedSprite(depth++, "Panel44A", widget.FullRect());
+        var end = widget.widthF() / 2 - IconInset;
+        widget.CreateSimpleSprite(depth, "IconBullet", new Vector3(-end, 0, 0));
+        widget.CreateSimpleSprite(depth++, "IconBullets", new Vector3(end, 0, 0));
+        var numbers = widget.ShrinkRect(2 * IconInset, 2 * IconInset, 0, 0);
+        _label_bullets = widget.CreateLabel(Font_Style.Regular, depth, FontSize, numbers, Font_Alignment.Left);
+        _label_clips = widget.CreateLabel(Font_Style.Regular, depth, FontSize, numbers, Font_Alignment.Right);
     }
 
     public void Show(int bullets, int clips)

@@ -64,7 +64,7 @@ public abstract class PanelPlayers<T> : PanelPlayers where T : PanelPlayersCell,
             row = _view.Transform.CreateScrollViewItem<TRow>(place);
             built.Add(row);
         }
-        row.GameObject.GetComponent<Widget>()!.SetWidgetRect(place);
+        row.widget.SetWidgetRect(place);
         row.active = true;
         return row;
     }

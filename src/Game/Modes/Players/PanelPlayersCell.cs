@@ -5,7 +5,6 @@ namespace Quorvanel;
 /// <summary>The row of a player, with name and ping, and a button for the actions.</summary>
 public abstract class PanelPlayersCell : VEComponent
 {
-    protected Widget _root = null!;
     protected int _depth;
 
     private Image _icon = null!;
@@ -27,12 +26,10 @@ public abstract class PanelPlayersCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
-        _depth = _root.Depth + 1;
-        var frame = _root.CreateSlicedSprite(_depth++, "PanelDarkThin", _root.ShrinkLeft(0, _root.Height, 0, 0));
+        _depth = widget.Depth + 1;
+        var frame = widget.CreateSlicedSprite(_depth++, "PanelDarkThin", widget.ShrinkLeft(0, widget.Height, 0, 0));
         _icon = frame.CreateTexture(_depth++, frame.ShrinkRect(PANEL_BORDER));
-        CreateBasicInfoPart(_root.ShrinkRect(_root.Height, BUTTON_WIDTH + ExtraWidth, 0, 0));
+        CreateBasicInfoPart(widget.ShrinkRect(widget.Height, BUTTON_WIDTH + ExtraWidth, 0, 0));
         CreateOperationsButton();
     }
 
@@ -59,12 +56,12 @@ public abstract class PanelPlayersCell : VEComponent
     /// Creates a square box with a width of <see cref="ExtraWidth"/>, for the content of <see cref="ShowStatus"/>.
     /// </summary>
     protected Sprite CreateStatusBox() =>
-        _root.CreateSlicedSprite(_depth++, "PanelDarkThin", _root.ShrinkRight(BUTTON_WIDTH + ExtraWidth, BUTTON_WIDTH, 0, 0));
+        widget.CreateSlicedSprite(_depth++, "PanelDarkThin", widget.ShrinkRight(BUTTON_WIDTH + ExtraWidth, BUTTON_WIDTH, 0, 0));
 
     private void CreateBasicInfoPart(Rect place)
     {
         const int ownerLeft = 180;
-        var plate = _root.CreateSlicedSprite(_depth++, "PanelComposedThin1", place);
+        var plate = widget.CreateSlicedSprite(_depth++, "PanelComposedThin1", place);
         _name = plate.CreateLabel(Font_Style.Dynamic, _depth++, 28, plate.ShrinkTop(20, 70, 56, 6), Font_Alignment.Left);
         _name.Fit = TextFit.Dots;
         _muteOn = plate.CreateSimpleSprite(_depth++, "IconMuteOn");
@@ -84,7 +81,7 @@ public abstract class PanelPlayersCell : VEComponent
 
     private void CreateOperationsButton()
     {
-        _btnOperations = _root.CreateButton(_depth, _root.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), action: OpenOperations);
+        _btnOperations = widget.CreateButton(_depth, widget.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), action: OpenOperations);
         _btnOperations.CreateButtonIcon("IconGear", new Vector3(0, 20, 0)).ResizeSimpleSprite(42);
         var face = _btnOperations.Widget;
         _labelOperations = face.CreateLabel(Font_Style.Bold, _depth + 1, 24, face.ShrinkBottom(8, 8, 12, 46));

@@ -9,15 +9,13 @@ public sealed class PanelPlayersCellHeader : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var row = GameObject.GetComponent<Widget>()!;
-        var depth = row.Depth + 1;
-        row.CreateSlicedSprite(depth++, "PanelDarkThin", row.FullRect());
-        _icon = row.CreateSimpleSprite(depth, "IconCops", new Vector3(50 - row.widthF() / 2, 0, 0));
-        var half = row.widthF() / 2;
-        _labelLeft = row.CreateLabel(Font_Style.Bold, depth, 40, row.ShrinkLeft(100, half, 0, 0), Font_Alignment.Left);
+        var depth = widget.Depth + 1;
+        widget.CreateSlicedSprite(depth++, "PanelDarkThin", widget.FullRect());
+        _icon = widget.CreateSimpleSprite(depth, "IconCops", new Vector3(50 - widget.widthF() / 2, 0, 0));
+        var half = widget.widthF() / 2;
+        _labelLeft = widget.CreateLabel(Font_Style.Bold, depth, 40, widget.ShrinkLeft(100, half, 0, 0), Font_Alignment.Left);
         _labelLeft.Spacing = new Vector2(4, 0);
-        _labelRight = row.CreateLabel(Font_Style.Bold, depth, 36, row.ShrinkRight(half, 20, 0, 0), Font_Alignment.Right);
+        _labelRight = widget.CreateLabel(Font_Style.Bold, depth, 36, widget.ShrinkRight(half, 20, 0, 0), Font_Alignment.Right);
     }
 
     public void SetHeaderCops(int kills) => SetHeader("IconCops", VELocalization.Get("cops_1"), "x_kills_1", kills);

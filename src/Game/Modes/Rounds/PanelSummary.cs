@@ -101,7 +101,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
         if (index == lines.Count)
             lines.Add(_list.CreateScrollViewItem<TLine>(place));
         var line = lines[index];
-        line.GameObject.GetComponent<Widget>()!.SetWidgetRect(place);
+        line.widget.SetWidgetRect(place);
         line.active = true;
         return line;
     }

@@ -24,8 +24,7 @@ public abstract class PanelSummaryCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
+        _root = widget;
         _depth = _root.Depth + 1;
         _background = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.FullRect());
         _icon = _root.CreateTexture(_depth++, _root.ShrinkLeft(4, _root.Height - 4, 4, 4));

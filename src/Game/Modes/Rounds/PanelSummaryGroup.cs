@@ -10,17 +10,15 @@ public sealed class PanelSummaryGroup : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var root = GameObject.GetComponent<Widget>()!;
-        var depth = root.Depth + 1;
-        root.CreateSlicedSprite(depth++, "Panel60A", root.FullRect());
-        _icon = root.CreateSimpleSprite(depth, "IconCops", 40, 52, new Vector3(40 - root.widthF() / 2, 0, 0));
-        _result = root.CreateSimpleSprite(depth, "IconWin", 99, 51);
+        var depth = widget.Depth + 1;
+        widget.CreateSlicedSprite(depth++, "Panel60A", widget.FullRect());
+        _icon = widget.CreateSimpleSprite(depth, "IconCops", 40, 52, new Vector3(40 - widget.widthF() / 2, 0, 0));
+        _result = widget.CreateSimpleSprite(depth, "IconWin", 99, 51);
 
-        var texts = root.ShrinkRect(80, 20, 0, 0);
-        _labelLeft = root.CreateLabel(Font_Style.Bold, depth, 34, texts, Font_Alignment.Left);
+        var texts = widget.ShrinkRect(80, 20, 0, 0);
+        _labelLeft = widget.CreateLabel(Font_Style.Bold, depth, 34, texts, Font_Alignment.Left);
         _labelLeft.Spacing = new Vector2(4, 0);
-        _labelRight = root.CreateLabel(Font_Style.Bold, depth, 34, texts, Font_Alignment.Right);
+        _labelRight = widget.CreateLabel(Font_Style.Bold, depth, 34, texts, Font_Alignment.Right);
     }
 
     public void SetIcon(string sprite) => _icon.SpriteName = sprite;

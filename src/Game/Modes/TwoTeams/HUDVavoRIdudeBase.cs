@@ -17,7 +17,7 @@ public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
     public override void ResizeDimension(float right_gap)
     {
         base.ResizeDimension(right_gap);
-        _common.GameObject.GetComponent<Widget>()!.SetWidgetRect(PlaceOfKills(right_gap));
+        _common.widget.SetWidgetRect(PlaceOfKills(right_gap));
     }
 
     public override void OnPanelHUDActivated()

@@ -14,27 +14,25 @@ public sealed class HUDVavoRIdudeCommon : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var root = GameObject.GetComponent<Widget>()!;
-        var depth = root.Depth + 1;
-        root.CreateSimpleSprite(depth++, "PanelVS");
-        _flag_cops = root.CreateSimpleSprite(depth, "PanelVSCops");
-        _flag_crims = root.CreateSimpleSprite(depth++, "PanelVSCrims");
-        _label_cops = CreateTitle(root.ShrinkBottom(8, 122, 4, 28));
-        _label_crims = CreateTitle(root.ShrinkBottom(122, 8, 4, 28));
-        _label_cops_kills = CreateTally(root.ShrinkLeft(4, 77, 32, 4));
-        _label_crims_kills = CreateTally(root.ShrinkRight(77, 4, 32, 4));
+        var depth = widget.Depth + 1;
+        widget.CreateSimpleSprite(depth++, "PanelVS");
+        _flag_cops = widget.CreateSimpleSprite(depth, "PanelVSCops");
+        _flag_crims = widget.CreateSimpleSprite(depth++, "PanelVSCrims");
+        _label_cops = CreateTitle(widget.ShrinkBottom(8, 122, 4, 28));
+        _label_crims = CreateTitle(widget.ShrinkBottom(122, 8, 4, 28));
+        _label_cops_kills = CreateTally(widget.ShrinkLeft(4, 77, 32, 4));
+        _label_crims_kills = CreateTally(widget.ShrinkRight(77, 4, 32, 4));
 
         Label CreateTitle(Rect place)
         {
-            var title = root.CreateLabel(Font_Style.Bold, depth, 24, place).WithOutline();
+            var title = widget.CreateLabel(Font_Style.Bold, depth, 24, place).WithOutline();
             title.Spacing = new Vector2(2, 0);
             return title;
         }
 
         Label CreateTally(Rect place)
         {
-            var tally = root.CreateLabel(Font_Style.Regular, depth, 30, place);
+            var tally = widget.CreateLabel(Font_Style.Regular, depth, 30, place);
             tally.Color = VEColors.yellow;
             return tally;
         }

@@ -17,5 +17,5 @@ public sealed class PanelPlayersVavoRIdude : PanelPlayers<PanelPlayersCellVavoRI
 
 public sealed class PanelPlayersCellVavoRIdude : PanelPlayersCellKills
 {
-    protected override int ExtraWidth => _root.Height * 3 / 2;
+    protected override int ExtraWidth => widget.Height * 3 / 2;
 }

@@ -5,20 +5,17 @@ public sealed class HUDWaitingOperations : VEComponent
 {
     private const int FontSize = 34, TextInset = 20, IconSize = 48;
 
-    private Widget _root = null!;
     private Sprite _background = null!;
     private Label _label = null!;
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
-        var depth = _root.Depth + 1;
-        _background = _root.CreateSlicedSprite(depth++, "Panel5", _root.FullRect());
+        var depth = widget.Depth + 1;
+        _background = widget.CreateSlicedSprite(depth++, "Panel5", widget.FullRect());
         _label = _background.CreateLabel(Font_Style.Bold, depth++, FontSize, _background.FullRect(), Font_Alignment.Left);
 
-        var place = _root.ShrinkRect(0, _root.widthF() - PanelBase.BUTTON_WIDTH, 0, 0);
-        var button = _root.CreateButton(depth++, place, "Panel4", "Panel10");
+        var place = widget.ShrinkRect(0, widget.widthF() - PanelBase.BUTTON_WIDTH, 0, 0);
+        var button = widget.CreateButton(depth++, place, "Panel4", "Panel10");
         button.GameObject.Name = "Start";
         button.Widget.CreateSimpleSprite(depth, "IconAvailable", IconSize, IconSize, Vector3.Zero);
         button.SetKey(Key.Return);
@@ -28,7 +25,7 @@ public sealed class HUDWaitingOperations : VEComponent
     /// <summary>Adapts the width to the buttons at the right, which need the given space.</summary>
     public void ResizeOperations(float right_gap)
     {
-        _background.SetWidgetRect(_root.ShrinkRect(PanelBase.BUTTON_WIDTH + PanelBase.PANEL_BORDER, right_gap, 0, 0));
+        _background.SetWidgetRect(widget.ShrinkRect(PanelBase.BUTTON_WIDTH + PanelBase.PANEL_BORDER, right_gap, 0, 0));
         _label.SetWidgetRect(_background.ShrinkRect(TextInset, TextInset, 0, 0));
         _label.Text = VELocalization.Get("idle_owner");
     }

@@ -26,12 +26,10 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var row = GameObject.GetComponent<Widget>()!;
-        _depth = row.Depth + 1;
-        CreateImage(row.CreateSlicedSprite(_depth++, "Panel3A", row.ShrinkLeft(0, BUTTON_WIDTH, 0, 0)));
-        CreateTexts(row.CreateSlicedSprite(_depth++, "Panel49A", row.ShrinkRect(BUTTON_WIDTH, BUTTON_WIDTH, 0, 0)));
-        CreateStatus(row.CreateSlicedSprite(_depth++, "Panel3A", row.ShrinkRight(BUTTON_WIDTH, 0, 0, 0)));
+        _depth = widget.Depth + 1;
+        CreateImage(widget.CreateSlicedSprite(_depth++, "Panel3A", widget.ShrinkLeft(0, BUTTON_WIDTH, 0, 0)));
+        CreateTexts(widget.CreateSlicedSprite(_depth++, "Panel49A", widget.ShrinkRect(BUTTON_WIDTH, BUTTON_WIDTH, 0, 0)));
+        CreateStatus(widget.CreateSlicedSprite(_depth++, "Panel3A", widget.ShrinkRight(BUTTON_WIDTH, 0, 0, 0)));
         GameObject.GetComponent<TouchBox>()!.Clicked += Join;
     }
 

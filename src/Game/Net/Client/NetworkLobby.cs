@@ -62,8 +62,7 @@ public static class NetworkLobby
         foreach (var entry in roomList)
             Merge(entry, listed);
         _rooms = [.. listed.Values.OrderByDescending(room => room.playersCount)];
-        if (PanelsManager.GetShownPanel<PanelRooms>() is { } browser)
-            browser.OnRoomsUpdated();
+        PanelsManager.GetShownPanel<PanelRooms>()?.OnRoomsUpdated();
         SocialManager.SearchFriendsOnServer();
     }
 
@@ -96,7 +95,7 @@ public static class NetworkLobby
 
     internal static void OnDisconnected(DisconnectCause cause)
     {
-        VELogger.Log("Disconnected from the server: {0}", cause);
+        Log.Info($"Disconnected from the server: {cause}");
         // If the connection was never established, the task that tried to connect reports it.
         if (!IsConnected)
             return;

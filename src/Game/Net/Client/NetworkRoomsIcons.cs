@@ -11,15 +11,11 @@ public sealed class NetworkRoomsIcons : VEComponent
     /// <summary>An icon takes 230 KB, and the list shows only a few rooms at once.</summary>
     private const int MaxIcons = 16;
 
-    private static NetworkRoomsIcons? _instance;
-
     /// <summary>The icons by the ids of their rooms, the oldest first.</summary>
     private readonly OrderedDictionary<string, Texture?> _icons = [];
     private readonly HashSet<string> _requests = [];
 
-    public static NetworkRoomsIcons Instance => _instance is { IsDestroyed: false }
-        ? _instance
-        : _instance = VEPersistent.instance.CreateChild<NetworkRoomsIcons>("RoomsIcons");
+    public static NetworkRoomsIcons Instance => VEPersistent.GetManager(ref field);
 
     /// <summary>Uploads the icon of a room in the background. If the map's icon is not loaded, this does nothing.</summary>
     public void UploadRoomIcon(string room_id, MapMetaLocal? meta)

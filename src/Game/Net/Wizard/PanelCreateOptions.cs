@@ -35,8 +35,7 @@ public sealed class PanelCreateOptions : PanelStepPage
 
     protected override void InitVEComponent()
     {
-        var page = GameObject.GetComponent<Widget>()!;
-        _panelConfigurations = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());
+        _panelConfigurations = widget.CreateWidget<PanelConfigurations>(widget.Depth + 1, widget.FullRect());
     }
 
     public override void OnActive()

@@ -32,11 +32,7 @@ public sealed class AmmoGrenade() : AmmoBase(MaxThrowSpeed, damage: 0, life: 3.5
     private Vector3 _rotateVector, _lastCollisionPosition;
 
     /// <summary>Finds the grenade's model, which must already be its child.</summary>
-    protected override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        _grenade = Transform.Find("Model")?.GameObject;
-    }
+    protected override void InitVEComponent() => _grenade = Transform.Find("Model")?.GameObject;
 
     public override void Launch(Vector3 position, Vector3 forward, PlayerBase owner)
     {

@@ -11,11 +11,7 @@ public sealed class AmmoProjectile() : AmmoBase(speed: 120, damage: 0, life: 2)
     private Vector3 _prevPosition;
 
     /// <summary>Finds the rocket's model, which must already be its child.</summary>
-    protected override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        _projectile = GameObject.GetComponentsBelow<MeshRenderer>().FirstOrDefault();
-    }
+    protected override void InitVEComponent() => _projectile = GameObject.GetComponentsBelow<MeshRenderer>().FirstOrDefault();
 
     public override void Launch(Vector3 position, Vector3 forward, PlayerBase owner)
     {

@@ -40,7 +40,6 @@ public sealed class PlayerModelBlock : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         layer = VEConfiguration.LayerTpvModels;
         _model = Transform.CreateChild<VERenderer>("Model", new Vector3(-0.5f, 0, -0.5f));
         _model.active = false;
@@ -48,7 +47,6 @@ public sealed class PlayerModelBlock : VEComponent
 
     public override void CleanVEComponent()
     {
-        base.CleanVEComponent();
         _model.CleanVEComponent();
         _model.active = false;
         _status = PlayerModelBlockStatus.Invalid;

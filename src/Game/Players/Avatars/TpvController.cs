@@ -48,7 +48,6 @@ public sealed partial class TpvController : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PlayerBase>()!;
         Emojis = CreateChild("Emojis");
         Hud = CreateChild<PlayerHud>("Hud");
@@ -64,7 +63,6 @@ public sealed partial class TpvController : VEComponent
 
     public override void CleanVEComponent()
     {
-        base.CleanVEComponent();
         StopEmotion(sendMessage: true);
         _hasShadow = false;
         RemoveShadow();

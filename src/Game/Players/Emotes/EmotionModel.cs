@@ -35,11 +35,7 @@ public sealed class EmotionModel : VEComponent
         _armor = Array.ConvertAll(_armorParts, part => CreateRenderer(part.Name));
     }
 
-    public override void CleanVEComponent()
-    {
-        base.CleanVEComponent();
-        VEPool<VERenderer>.instance.ReleaseFirstLevel(_craftedHelmet);
-    }
+    public override void CleanVEComponent() => VEPool<VERenderer>.instance.ReleaseFirstLevel(_craftedHelmet);
 
     /// <summary>Shows the body with a skin, without armour and in its usual proportions.</summary>
     public void SetSkin(Texture? texture)

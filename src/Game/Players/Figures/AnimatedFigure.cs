@@ -13,7 +13,6 @@ public abstract class AnimatedFigure : VEComponent
 
     public override void CleanVEComponent()
     {
-        base.CleanVEComponent();
         // The previous owner may have made the model transparent.
         foreach (var renderer in _renderers)
             renderer.Material = _material;

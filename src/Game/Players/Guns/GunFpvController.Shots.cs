@@ -22,7 +22,7 @@ public sealed partial class GunFpvController
 
     private static LocalPlayerMainCameraController Camera => Player.mcController;
 
-    private ArmControllerScript.shotComponents Effects => _gunScript.Components;
+    private ArmControllerScript.shotComponents Effects => Description.Components;
 
     /// <summary>The visible position of the muzzle, or the position of the eye if the muzzle is behind a wall.</summary>
     private Vector3 MuzzlePosition
@@ -30,7 +30,7 @@ public sealed partial class GunFpvController
         get
         {
             var eye = Camera.mcTransform.Position;
-            if (_gunScript.Spawnpoints.bulletSpawnPoint is not { } node || MapsManager.activedMap is not { } map)
+            if (Description.Spawnpoints.bulletSpawnPoint is not { } node || MapsManager.activedMap is not { } map)
                 return eye;
             var muzzle = Player.rig.fpvController.ToWorld(node.Position);
             var way = new Ray(eye, VEMath.Normalize(muzzle - eye));
@@ -164,8 +164,8 @@ public sealed partial class GunFpvController
     private void ShowShot(bool withCasings)
     {
         _animator.Play(Player.isAiming ? GunMotion.AimFire : GunMotion.Fire);
-        PlaySound(_gunScript.AudioClips.shootSound);
-        if (withCasings && !_gunScript.ReloadSettings.casingOnReload)
+        PlaySound(Description.AudioClips.shootSound);
+        if (withCasings && !Description.ReloadSettings.casingOnReload)
             EjectCasings();
         Effects.smokeParticles?.Play();
         ShowMuzzleFlash(true);
@@ -179,12 +179,12 @@ public sealed partial class GunFpvController
             Effects.Flames[i].IsVisible = isShown && _sight is not { IsHidden: true };
     }
 
-    private void EjectCasings() => After(_gunScript.ReloadSettings.casingDelay, () =>
+    private void EjectCasings() => After(Description.ReloadSettings.casingDelay, () =>
     {
-        foreach (var ejector in _gunScript.Spawnpoints.casingSpawnPoints)
+        foreach (var ejector in Description.Spawnpoints.casingSpawnPoints)
         {
             var position = Player.rig.fpvController.ToWorld(ejector.Position);
-            _assets.SpawnInstance(_gunScript.Prefabs.casingPrefab, position, ejector.Forward, Player);
+            _assets.SpawnInstance(Description.Prefabs.casingPrefab, position, ejector.Forward, Player);
         }
     });
 

@@ -24,7 +24,6 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     private readonly List<(float SecondsLeft, Action Action)> _delayedActions = [];
     private ItemGun _meta = null!;
     private VavoRIdudeAssetsManager _assets = null!;
-    private ArmControllerScript _gunScript = null!;
     private Animator _animator = null!;
     private GunSight? _sight;
 
@@ -37,7 +36,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     public GunMagazine Magazine { get; private set; } = null!;
 
     /// <summary>The description of the gun with its kind, its timings, effects and sounds.</summary>
-    public ArmControllerScript Description => _gunScript;
+    public ArmControllerScript Description { get; private set; } = null!;
 
     /// <summary>Whether the player can neither change the gun nor aim, because it is being reloaded.</summary>
     public bool isReloading => _isReloading || _isGrenadeReloading;
@@ -49,9 +48,9 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private static LocalPlayer Player => PlayersManager.localPlayer;
 
-    private bool IsMelee => _gunScript.MeleeSettings.isMeleeWeapon;
+    private bool IsMelee => Description.MeleeSettings.isMeleeWeapon;
 
-    private ArmControllerScript.shootSettings Shooting => _gunScript.ShootSettings;
+    private ArmControllerScript.shootSettings Shooting => Description.ShootSettings;
 
     private bool IsMoving => State is GunMotion.Run or GunMotion.Jump;
 
@@ -64,10 +63,10 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     {
         (_meta, _assets) = (itemGun, assets);
         Magazine = new GunMagazine(itemGun.CommonSettings.ammos, itemGun.CommonSettings.mags);
-        _gunScript = GameObject.GetComponentsBelow<ArmControllerScript>().First();
+        Description = GameObject.GetComponentsBelow<ArmControllerScript>().First();
         _animator = GameObject.GetComponentsBelow<Animator>().First();
         if (GameObject.GetComponentsBelow<AimScript>().FirstOrDefault() is { } aim)
-            _sight = new GunSight(aim, _gunScript);
+            _sight = new GunSight(aim, Description);
     }
 
     /// <summary>Resets the model when the player takes the gun.</summary>
@@ -76,8 +75,8 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         _delayedActions.Clear();
         _isGrenadeReloading = Shooting.grenade;
         ShowMuzzleFlash(false);
-        _gunScript.Components.weaponTrail?.IsEnabled = false;
-        _gunScript.AudioClips.mainAudioSource?.IsPlaced = true;
+        Description.Components.weaponTrail?.IsEnabled = false;
+        Description.AudioClips.mainAudioSource?.IsPlaced = true;
         ShowLoadedProjectile(Magazine.Rounds > 0);
         _sight?.Reset();
     }
@@ -147,8 +146,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private void UpdateWeaponTrail()
     {
-        if (_gunScript.Components.weaponTrail is { } trail)
-            trail.IsEnabled = IsSwinging();
+        Description.Components.weaponTrail?.IsEnabled = IsSwinging();
     }
 
     private bool IsSwinging() => GunMotion.Attacks.Contains(State);
@@ -168,7 +166,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         if (!Player.isInputAttack || IsSwinging() || State == GunMotion.Draw)
             return;
         _animator.SetTrigger(GunMotion.Attacks.GetRandomItem());
-        PlaySound(_gunScript.AudioClips.shootSound);
+        PlaySound(Description.AudioClips.shootSound);
         After(SwingDelay, () => MeleeAttack(VEConfiguration.meleeDistance));
     }
 
@@ -181,7 +179,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
             Magazine.TakeRound();
             _isGrenadeReloading = true;
             _animator.SetTrigger(GunMotion.Throw);
-            PlaySound(_gunScript.AudioClips.shootSound);
+            PlaySound(Description.AudioClips.shootSound);
             After(Shooting.throwDelay, ThrowGrenade);
             After(Shooting.hideGrenadeTimer, () => ShowLoadedProjectile(false));
         }
@@ -226,8 +224,8 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         Announce(VavoRIdudeAction.Reload);
         _isReloading = true;
         _animator.Play(GunMotion.Reload);
-        PlaySound(_gunScript.AudioClips.reloadSound);
-        if (_gunScript.ReloadSettings.casingOnReload)
+        PlaySound(Description.AudioClips.reloadSound);
+        if (Description.ReloadSettings.casingOnReload)
             EjectCasings();
         if (Shooting.projectileWeapon)
             After(Shooting.reloadTime, () => ShowLoadedProjectile(true));
@@ -271,5 +269,5 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private void ShowLoadedProjectile(bool isShown) => Shooting.currentProjectile?.GameObject.IsActive = isShown;
 
-    private void PlaySound(AudioClip? clip) => _gunScript.AudioClips.mainAudioSource?.Play(clip);
+    private void PlaySound(AudioClip? clip) => Description.AudioClips.mainAudioSource?.Play(clip);
 }

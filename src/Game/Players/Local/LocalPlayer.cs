@@ -86,8 +86,7 @@ public partial class LocalPlayer : PlayerBase
     {
         NoticeReturnToHud();
         rig.UpdateLook();
-        if (VEAudioPlayer.instance is { } sounds)
-            sounds.Listen = rotationPitch;
+        VEAudioPlayer.instance?.Listen = rotationPitch;
         SendStatistics();
         CountDownUntouchable();
         canAttack = canJump = canSneak = !IsKilled;

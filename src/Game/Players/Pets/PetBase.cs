@@ -31,7 +31,6 @@ public abstract class PetBase : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _body = CreateChild("Body");
         Hud = CreateChild<PlayerHud>("Hud");
         Hud.MinViewerDistance = MinTagDistance;
@@ -41,7 +40,6 @@ public abstract class PetBase : VEComponent
 
     public override void CleanVEComponent()
     {
-        base.CleanVEComponent();
         RemoveShadow();
         CloseViewer.Hide(_body, false);
         ReleaseCreature();

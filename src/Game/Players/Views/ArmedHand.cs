@@ -17,7 +17,6 @@ internal sealed class ArmedHand : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         scale = new Vector3(0.1f);
         Pose(0);
     }

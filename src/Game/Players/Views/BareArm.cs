@@ -31,7 +31,6 @@ internal sealed class BareArm : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         var shoulder = Transform.CreateChild(Shoulder, _shoulder);
         shoulder.LocalRotation = Rotation.Look(_reach) * Rotation.FromEuler(0, 0, -20);
         _renderer = shoulder.CreateChild<MeshRenderer>("Arm");

@@ -41,7 +41,6 @@ public sealed class CameraRig : VEComponent
     /// <summary>Creates the nodes. The player's motor must already exist.</summary>
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
         _feet = new SmoothFeet(_player.GameObject.GetComponent<CharacterCollider>()!);
         localPosition = new Vector3(0, _eyeHeight, 0);

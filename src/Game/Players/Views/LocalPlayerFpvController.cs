@@ -53,7 +53,6 @@ public sealed class LocalPlayerFpvController : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
         _rig = GameObject.GetComponentInParents<CameraRig>()!;
         layer = VEConfiguration.LayerWeapons;

@@ -74,7 +74,6 @@ public sealed class LocalPlayerMainCameraController : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
         _rig = GameObject.GetComponentInParents<CameraRig>()!;
         _animCamera = CreateChild<AnimCamera>("CameraAnimations");

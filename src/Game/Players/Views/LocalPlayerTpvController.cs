@@ -20,7 +20,6 @@ public sealed class LocalPlayerTpvController : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
         _tpv = CreateChild<TpvController>("TpvController");
         _tpv.EmotionCancelled += () => _player.AddNetworkMsgAction(new NetworkMsgPlayerStopEmotion());

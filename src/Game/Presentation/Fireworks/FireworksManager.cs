@@ -11,15 +11,14 @@ public static class FireworksManager
     private const float MaxPauseSeconds = 10;
 
     private static readonly List<VEFireworkRocket> _fireworks_rockets = [];
-    private static Transform? _container;
 
     public static IReadOnlyList<VEFirework> Fireworks { get; } =
         [.. FireworkTemplates.All.Select(template => new VEFirework(template.Id, template.Build))];
 
     /// <summary>The parent of all rockets and bursts.</summary>
-    public static Transform FireworksContainer => _container is { GameObject.IsDestroyed: false }
-        ? _container
-        : _container = VEPersistent.instance.CreateChild("Fireworks");
+    public static Transform FireworksContainer => field is { GameObject.IsDestroyed: false }
+        ? field
+        : field = VEPersistent.instance.CreateChild("Fireworks");
 
     /// <summary>Creates the show that a player lights in a cell: ten random bursts, the first after three seconds.</summary>
     public static NetworkMsgPlayerPlayFirework CreateShow(StandOnMapCategory standOnMap, Vector3i cell) => new()

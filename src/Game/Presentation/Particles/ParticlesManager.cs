@@ -14,29 +14,15 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     /// <summary>Farther from the camera than this, no particles are spawned.</summary>
     private const float SpawnDistance = 80;
 
-    private static ParticlesManager? _instance;
-
     private readonly List<ParticleItem> _living = new(FirstPoolSize);
     private readonly Stack<ParticleItem> _free = new(FirstPoolSize);
     private readonly List<Material> _additionBlocksParticlesMaterials = [];
     private Material _particlesMaterial = null!, _blockParticlesMaterial = null!;
 
-    public static ParticlesManager instance
-    {
-        get
-        {
-            if (_instance is { IsDestroyed: false })
-                return _instance;
-            _instance = VEPersistent.instance.CreateChild<ParticlesManager>("Particles");
-            return _instance;
-        }
-    }
+    public static ParticlesManager instance => VEPersistent.GetManager(ref field);
 
     /// <summary>The texture of all particles except the crumbs of blocks.</summary>
     public Texture particlesTexture => _particlesMaterial.Texture!;
-
-    /// <summary>Particles that are spawned when their delay has run out.</summary>
-    public List<VEDelayedParticle> DelayedParticles { get; } = [];
 
     /// <summary>
     /// Whether particles are also spawned far away and out of view. Games with guns set it, where
@@ -117,7 +103,6 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
 
     public void Update()
     {
-        PlayDelayedParticles();
         // Particles may spawn others, which are added to the list during this loop.
         for (var i = 0; i < _living.Count; i++)
             _living[i].Update();
@@ -139,7 +124,7 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
             return null;
         if (_free.Count == 0)
         {
-            VELogger.Log("{0}, Need to create new instances: {1}", nameof(ParticleItem), PoolGrowth);
+            Log.Info($"{nameof(ParticleItem)}, Need to create new instances: {PoolGrowth}");
             Grow(PoolGrowth);
         }
         var item = _free.Pop();
@@ -150,19 +135,6 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
         item.SetTextureIndex(0);
         item.SetupParticleForUse(kind, type, pos, motion, light);
         return item;
-    }
-
-    private void PlayDelayedParticles()
-    {
-        for (var i = DelayedParticles.Count - 1; i >= 0; i--)
-        {
-            var delayed = DelayedParticles[i];
-            delayed.DeltaTime -= Time.Delta;
-            if (delayed.DeltaTime > 0)
-                continue;
-            DelayedParticles.RemoveAt(i);
-            delayed.Play();
-        }
     }
 
     private void ReleaseFinished()

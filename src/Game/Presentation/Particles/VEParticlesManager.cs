@@ -7,13 +7,9 @@ public sealed class VEParticlesManager : VEComponent
 {
     private const int MadeAtOnce = 2;
 
-    private static VEParticlesManager? _instance;
-
     private readonly Dictionary<string, List<GameObject>> _particles = [];
 
-    public static VEParticlesManager instance => _instance is { IsDestroyed: false }
-        ? _instance
-        : _instance = VEPersistent.instance.CreateChild<VEParticlesManager>("Particles");
+    public static VEParticlesManager instance => VEPersistent.GetManager(ref field);
 
     /// <summary>Shows an effect, pointing up, for some seconds. An unknown name shows nothing.</summary>
     public void SpawnParticles(string particleName, Vector3 position, float life)
@@ -29,7 +25,7 @@ public sealed class VEParticlesManager : VEComponent
         free.IsActive = true;
         foreach (var emitter in free.GetComponentsBelow<ParticleEmitter>())
             emitter.Play();
-        VEPersistent.instance.DelayedDisableGameObjects.Add(new VEDelayedDisableGameObject { Target = free, Life = life });
+        VEPersistent.instance.SwitchOffLater(free, life);
     }
 
     private void AddInstances(string name, List<GameObject> instances)

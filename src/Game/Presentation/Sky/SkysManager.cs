@@ -31,31 +31,18 @@ public sealed class SkysManager : VEComponent, IUpdate
         Glow = new(0.10f, 0.05f, 0.12f),
     };
 
-    private static SkysManager? _instance;
-
     private SkyBox _skyBox = null!;
     private VERenderer _sun = null!, _moon = null!, _planet = null!;
     private OpenSea _sea = null!;
-    private SkyMode _sky_mode;
     private Atmosphere _spaceLight;
 
     /// <summary>The sky manager, which is created on first use.</summary>
-    public static SkysManager Instance
-    {
-        get
-        {
-            if (_instance is { IsDestroyed: false })
-                return _instance;
-            _instance = VEPersistent.instance.CreateChild<SkysManager>("Skys");
-            _instance.InitSkysManager();
-            return _instance;
-        }
-    }
+    public static SkysManager Instance => VEPersistent.GetManager(ref field);
 
     /// <summary>Returns the seconds that all members of a room share, or null without a connection.</summary>
     public Func<double?>? RoomTime { get; set; } = () => NetworkRoom.SharedTime;
 
-    public SkyMode Mode => _sky_mode;
+    public SkyMode Mode { get; private set; }
 
     public CloudLayer Clouds { get; private set; } = null!;
 
@@ -67,7 +54,7 @@ public sealed class SkysManager : VEComponent, IUpdate
 
     private float Phase => DayCycle.PhaseAt(RoomTime?.Invoke() ?? Time.Real);
 
-    private float Blend => _sky_mode switch
+    private float Blend => Mode switch
     {
         SkyMode.Day => 1,
         SkyMode.Night or SkyMode.Space => 0,
@@ -78,21 +65,21 @@ public sealed class SkysManager : VEComponent, IUpdate
     /// <param name="meta">The map that the clouds and the sea are placed around.</param>
     public void ShowSkyBox(int day_night_mode, MapMeta meta)
     {
-        _sky_mode = day_night_mode switch
+        Mode = day_night_mode switch
         {
             _ when meta.IsInSpace || meta.IsAirless => SkyMode.Space,
             2 => SkyMode.Night,
             3 => SkyMode.Circle,
             _ => SkyMode.Day,
         };
-        _skyBox.IsInSpace = _sky_mode == SkyMode.Space;
+        _skyBox.IsInSpace = Mode == SkyMode.Space;
         _spaceLight = meta.IsAirless ? _airless : _space;
         _sea.Surround(meta);
         Clouds.LayOver(meta.minBlock, meta.maxBlock);
-        Clouds.active = _sky_mode == SkyMode.Day;
+        Clouds.active = Mode == SkyMode.Day;
         _sun.active = _moon.active = false;
-        VELights.Instance.EnableLensFlare = _sky_mode == SkyMode.Day;
-        if (_sky_mode == SkyMode.Circle)
+        VELights.Instance.EnableLensFlare = Mode == SkyMode.Day;
+        if (Mode == SkyMode.Circle)
         {
             _skyBox.HideStandingBody();
             UpdateCycle();
@@ -129,7 +116,7 @@ public sealed class SkysManager : VEComponent, IUpdate
 
     public void Update()
     {
-        if (_sky_mode != SkyMode.Circle)
+        if (Mode != SkyMode.Circle)
             return;
         UpdateCycle();
         // While a screen hides the world, the ambient light belongs to what that screen shows.
@@ -137,7 +124,7 @@ public sealed class SkysManager : VEComponent, IUpdate
             RestoreAmbient();
     }
 
-    private void InitSkysManager()
+    protected override void InitVEComponent()
     {
         layer = VEConfiguration.LayerSkyBox;
         Rendering.WorldLayers = VEConfiguration.WorldLayers;
@@ -156,7 +143,7 @@ public sealed class SkysManager : VEComponent, IUpdate
     private void ShowStandingSky()
     {
         VELights.Instance.ResetMainSunLightAngle();
-        var (body, place, atmosphere) = _sky_mode switch
+        var (body, place, atmosphere) = Mode switch
         {
             SkyMode.Day => (_sun, VELights.Instance.ToSun * _standingMoon.Length(), Atmosphere.Noon),
             SkyMode.Space => (_planet, _planetPlace, _spaceLight),

@@ -5,23 +5,11 @@ public sealed class VELights : VEComponent
 {
     private static readonly Vector3 _sun_light_angle = new(25.16297f, 89.77747f, 31.52747f);
 
-    private static VELights? _instance;
-
     private Light _mainLight = null!;
     private LensFlare _flare = null!;
 
     /// <summary>The lights, which are created on first use.</summary>
-    public static VELights Instance
-    {
-        get
-        {
-            if (_instance is { IsDestroyed: false })
-                return _instance;
-            _instance = VEPersistent.instance.CreateChild<VELights>("Lights");
-            _instance.InitVELights();
-            return _instance;
-        }
-    }
+    public static VELights Instance => VEPersistent.GetManager(ref field);
 
     public bool EnableLensFlare
     {
@@ -36,7 +24,7 @@ public sealed class VELights : VEComponent
 
     public void SetMainSunLightForward(Vector3 forward) => _mainLight.Transform.Rotation = Rotation.Look(forward);
 
-    private void InitVELights()
+    protected override void InitVEComponent()
     {
         layer = VEConfiguration.LayerSkyBox;
         _mainLight = CreateLight("MainLight", 0.4f, 1u << VEConfiguration.LayerArtifacts | 1u << VEConfiguration.LayerTpvModels);

@@ -15,7 +15,6 @@ public sealed class PanelPopupFriendsCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;
         var depth = row.Depth + 1;
         _card = row.CreateWidget<PanelSocialCard>(depth, row.ShrinkRect(0, StatusWidth + JoinWidth, 0, 0));

@@ -10,7 +10,6 @@ public sealed class PanelSocialCard : VEComponent
     private Image _icon = null!;
     private Sprite _plate = null!;
     private Label _name = null!, _line = null!, _corner = null!;
-    private Widget _card = null!;
 
     /// <summary>Formats a friend's public number.</summary>
     public static string FriendNumber(string? qrv_id) =>
@@ -22,12 +21,10 @@ public sealed class PanelSocialCard : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _card = GameObject.GetComponent<Widget>()!;
-        var depth = _card.Depth + 1;
-        var frame = _card.CreateSlicedSprite(depth++, "PanelDarkThin", _card.ShrinkLeft(0, _card.Height, 0, 0));
+        var depth = widget.Depth + 1;
+        var frame = widget.CreateSlicedSprite(depth++, "PanelDarkThin", widget.ShrinkLeft(0, widget.Height, 0, 0));
         _icon = frame.CreateTexture(depth++, frame.ShrinkRect(PANEL_BORDER));
-        _plate = _card.CreateSlicedSprite(depth++, "PanelComposedThin1", _card.ShrinkRect(_card.Height, 0, 0, 0));
+        _plate = widget.CreateSlicedSprite(depth++, "PanelComposedThin1", widget.ShrinkRect(widget.Height, 0, 0, 0));
         _name = CreateLabel(Font_Style.Dynamic, 28, Font_Alignment.Left);
         _line = CreateLabel(Font_Style.Dynamic, 24, Font_Alignment.Left);
         _corner = CreateLabel(Font_Style.Bold, 26, Font_Alignment.Right);
@@ -51,7 +48,7 @@ public sealed class PanelSocialCard : VEComponent
     /// <param name="right">The width at the right that the card leaves free for other widgets.</param>
     public void Resize(float right)
     {
-        _plate.SetWidgetRect(_card.ShrinkRect(_card.Height, right, 0, 0));
+        _plate.SetWidgetRect(widget.ShrinkRect(widget.Height, right, 0, 0));
         var middle = _plate.heightF() / 2;
         _corner.SetWidgetRect(_plate.ShrinkTop(_plate.Width - Margin - NumberWidth, Margin, middle + 4, 6));
         _line.SetWidgetRect(_line.MaxLines > 1

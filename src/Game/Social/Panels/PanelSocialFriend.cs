@@ -12,7 +12,6 @@ public sealed class PanelSocialFriend : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;
         _card = row.CreateWidget<PanelSocialCard>(row.Depth + 1, row.ShrinkRect(0, 2 * BUTTON_WIDTH, 0, 0));
         row.CreateButtonWithIconLabel(

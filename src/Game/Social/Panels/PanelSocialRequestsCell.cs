@@ -15,20 +15,18 @@ public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var row = GameObject.GetComponent<Widget>()!;
-        var depth = row.Depth + 1;
-        _card = row.CreateWidget<PanelSocialCard>(depth, row.FullRect());
+        var depth = widget.Depth + 1;
+        _card = widget.CreateWidget<PanelSocialCard>(depth, widget.FullRect());
         _card.AllowTwoLines();
         depth += 10;
-        _loading = VELoadingStyle1.Create(row, depth, row.ShrinkLeft(20, row.Height - 20, 20, 20), squars: 3);
+        _loading = VELoadingStyle1.Create(widget, depth, widget.ShrinkLeft(20, widget.Height - 20, 20, 20), squars: 3);
         depth += 5;
 
-        _root_status = row.CreateSlicedSprite(depth++, "PanelDarkThin", row.ShrinkRight(StatusWidth, 0, 0, 0));
+        _root_status = widget.CreateSlicedSprite(depth++, "PanelDarkThin", widget.ShrinkRight(StatusWidth, 0, 0, 0));
         _icon_status = _root_status.CreateSimpleSprite(depth++, "IconPend", 40, 40, new Vector3(0, 18, 0));
         _label_status = _root_status.CreateLabel(Font_Style.Bold, depth++, 24, _root_status.ShrinkBottom(6, 6, 8, 44));
 
-        _root_actions = row.CreateWidget(depth++, row.ShrinkRight(ActionsWidth, 0, 0, 0));
+        _root_actions = widget.CreateWidget(depth++, widget.ShrinkRight(ActionsWidth, 0, 0, 0));
         var half = _root_actions.widthF() / 2;
         var (left, right) = (_root_actions.ShrinkRect(0, half, 0, 0), _root_actions.ShrinkRect(half, 0, 0, 0));
         _btn_accept = _root_actions.CreateButtonWithIconLabel(

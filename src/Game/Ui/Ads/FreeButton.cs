@@ -38,19 +38,17 @@ public sealed class FreeButton : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var frame = GameObject.GetComponent<Widget>()!;
-        var depth = frame.Depth + 1;
-        frame.CreateSlicedSprite(depth++, "PanelRedBgThin", frame.FullRect());
-        var inside = frame.CreateSubPanel(2, 2).CreateWidget(depth++, frame.ShrinkRect(2));
+        var depth = widget.Depth + 1;
+        widget.CreateSlicedSprite(depth++, "PanelRedBgThin", widget.FullRect());
+        var inside = widget.CreateSubPanel(2, 2).CreateWidget(depth++, widget.ShrinkRect(2));
         _rays = inside.CreateSimpleSprite(depth++, "PanelRays", 200, 200, Vector3.Zero);
         _rays.Color = Color.White.WithAlpha(0.6f);
-        inside.CreateSimpleSprite(depth++, "IconVideo2D", 38, 38, new Vector3(28 - frame.widthF() / 2, 0, 0));
+        inside.CreateSimpleSprite(depth++, "IconVideo2D", 38, 38, new Vector3(28 - widget.widthF() / 2, 0, 0));
         _caption = inside.CreateLabel(Font_Style.Bold, ++depth, 34, inside.ShrinkRect(46, 2, 0, 2)).WithOutline();
         _plate = _caption.CreatePlate();
         _shade = inside.CreateSlicedSprite(++depth, "PanelDarkPlane", inside.FullRect());
         _shade.Color = Color.White.WithAlpha(0.8f);
-        _box = frame.AttackCollider();
+        _box = widget.AttackCollider();
         IsOffered = true;
     }
 

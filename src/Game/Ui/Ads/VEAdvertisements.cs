@@ -8,13 +8,9 @@ public sealed class VEAdvertisements : VEComponent
 {
     private const string RewardedPlacement = "rewardedVideo";
 
-    private static VEAdvertisements? _instance;
-
     private PanelAdClip? _clip;
 
-    public static VEAdvertisements Instance => _instance is { IsDestroyed: false }
-        ? _instance
-        : _instance = VEPersistent.instance.CreateChild<VEAdvertisements>("Advertisements");
+    public static VEAdvertisements Instance => VEPersistent.GetManager(ref field);
 
     /// <summary>Returns the placement of an ad with a reward, or null while none is available.</summary>
     public string? GetRewardAdvertisementReady() => _clip is { active: true } ? null : RewardedPlacement;

@@ -46,7 +46,6 @@ public sealed partial class PanelCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         var depth = Math.Max(20, (Transform.Parent!.GameObject.GetComponentInParents<Widget>()?.Depth ?? 0) + 10);
         _widget = GameObject.AddComponent<Widget>();
         _widget.Depth = depth;

@@ -45,7 +45,6 @@ public sealed class PanelCells : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _widget = GameObject.AddComponent<Widget>();
         _widget.SetWidgetRect(VEConfiguration.ScreenRect);
         _background = _widget.CreateSlicedSprite(0, "PanelDarkAlpha", _widget.FullRect());

@@ -29,7 +29,6 @@ public sealed class PanelCellsGroup : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _grid = GameObject.GetComponentInParents<PanelCells>()!;
         _cellsBackground = Transform.CreateSlicedSprite(Depth, "PanelDarkBottom", default);
         header = CreateChild<PanelCellsGroupHeader>("Header");

@@ -37,7 +37,6 @@ public sealed class PanelCellsGroupHeader : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _widget = GameObject.AddComponent<Widget>();
         _widget.Depth = Depth;
         _widget.SetSize(2 * BUTTON_WIDTH, BUTTON_HEIGHT);

@@ -6,8 +6,6 @@ public abstract class FieldControl : VEComponent
     private const int Margin = 20;
     private const int SeparatorHeight = 4;
 
-    protected Widget _root = null!;
-
     /// <summary>The next free depth of the row.</summary>
     protected int _depth;
 
@@ -21,7 +19,7 @@ public abstract class FieldControl : VEComponent
     public FieldMeta? fieldMeta { get; private set; }
 
     /// <summary>The height that the row takes in the form.</summary>
-    public virtual int totalHeight => _root.Height;
+    public virtual int totalHeight => widget.Height;
 
     public bool SepratorVisible
     {
@@ -30,14 +28,12 @@ public abstract class FieldControl : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
-        _depth = _root.Depth + 1;
-        var half = _root.widthF() / 2;
-        _rect = _root.ShrinkRect(half, Margin, 10, 10);
-        _labelText = _root.CreateLabel(
-            Font_Style.Regular, _depth++, 26, _root.ShrinkRect(Margin, half + Margin / 2, 0, 0), Font_Alignment.Left);
-        _seprator = _root.CreateSlicedSprite(_depth++, "Panel35", SeparatorRect);
+        _depth = widget.Depth + 1;
+        var half = widget.widthF() / 2;
+        _rect = widget.ShrinkRect(half, Margin, 10, 10);
+        _labelText = widget.CreateLabel(
+            Font_Style.Regular, _depth++, 26, widget.ShrinkRect(Margin, half + Margin / 2, 0, 0), Font_Alignment.Left);
+        _seprator = widget.CreateSlicedSprite(_depth++, "Panel35", SeparatorRect);
     }
 
     public override void CleanVEComponent() => fieldMeta = null;
@@ -55,8 +51,8 @@ public abstract class FieldControl : VEComponent
     {
         get
         {
-            var foot = _root.Height - totalHeight - SeparatorHeight / 2;
-            return _root.ShrinkBottom(Margin, Margin, foot, foot + SeparatorHeight);
+            var foot = widget.Height - totalHeight - SeparatorHeight / 2;
+            return widget.ShrinkBottom(Margin, Margin, foot, foot + SeparatorHeight);
         }
     }
 }

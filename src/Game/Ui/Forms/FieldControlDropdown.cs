@@ -12,7 +12,7 @@ public sealed class FieldControlDropdown : FieldControl
     {
         base.InitVEComponent();
         const int arrowWidth = 48;
-        var button = _root.CreateButton(_depth++, _rect, action: ChooseNext);
+        var button = widget.CreateButton(_depth++, _rect, action: ChooseNext);
         button.CreateButtonIcon("IconArrowR", new Vector3((_rect.Width - arrowWidth) / 2, 0, 0)).ResizeSimpleSprite(28);
         _label = button.Widget.CreateLabel(Font_Style.Bold, _depth++, 28, button.Widget.ShrinkRect(arrowWidth, arrowWidth, 0, 0));
     }

@@ -9,7 +9,7 @@ public sealed class FieldControlInput : FieldControl
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _input = _root.CreateInput(_depth++, _rect, "Panel10A");
+        _input = widget.CreateInput(_depth++, _rect, "Panel10A");
         _input.Changed += TakeText;
         _input.Submitted += TakeText;
     }

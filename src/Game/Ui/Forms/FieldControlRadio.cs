@@ -10,7 +10,7 @@ public sealed class FieldControlRadio : FieldControl
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _place = _root.CreateWidget(_depth++, _rect);
+        _place = widget.CreateWidget(_depth++, _rect);
         for (var i = 0; i < _btns.Length; i++)
         {
             var option = i;

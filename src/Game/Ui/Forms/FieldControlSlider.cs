@@ -12,7 +12,7 @@ public sealed class FieldControlSlider : FieldControl
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _slider = _root.CreateSlider(_depth, _rect);
+        _slider = widget.CreateSlider(_depth, _rect);
         _slider.Changed += TakeValue;
         _labelLeft = CreateLabel(Font_Alignment.Left);
         _labelRight = CreateLabel(Font_Alignment.Right);

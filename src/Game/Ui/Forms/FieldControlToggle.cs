@@ -18,7 +18,7 @@ public sealed class FieldControlToggle : FieldControl
     {
         base.InitVEComponent();
         var width = _rect.Height * WidthPerHeight;
-        _toggle = _root.CreateSimpleSprite(_depth++, "Radio1Off");
+        _toggle = widget.CreateSimpleSprite(_depth++, "Radio1Off");
         _toggle.SetWidgetRect(_rect with { X = _rect.Right - width, Width = width });
         _toggle.AttackCollider().Clicked += Switch;
     }
@@ -28,7 +28,7 @@ public sealed class FieldControlToggle : FieldControl
     public void SetFieldMeta<T>(FieldMetaToggle meta, int height, bool shownWhenTrue)
         where T : FieldControlToggleOperations, new()
     {
-        panelOperations = _root.CreateWidget<T>(_depth++, _root.ShrinkBottom(20, 20, -height, 0));
+        panelOperations = widget.CreateWidget<T>(_depth++, widget.ShrinkBottom(20, 20, -height, 0));
         panelOperations.shownWhenTrue = shownWhenTrue;
         panelOperations.height = height;
         SetFieldMeta(meta);

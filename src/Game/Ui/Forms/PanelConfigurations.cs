@@ -20,8 +20,6 @@ public sealed class PanelConfigurations : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         _background = widget.CreateSlicedSprite(widget.Depth + 1, "Panel3A", widget.FullRect());
         _background.SetActive(false);
         var view = widget.CreateScrollView();

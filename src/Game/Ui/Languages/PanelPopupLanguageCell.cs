@@ -27,14 +27,12 @@ public sealed class PanelPopupLanguageCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var cell = GameObject.GetComponent<Widget>()!;
-        var depth = cell.Depth;
-        cell.CreateSlicedSprite(++depth, "PanelDarkPlane", cell.ShrinkRect(4));
-        _icon = cell.CreateSimpleSprite(++depth, language.flag, 74, 52, new Vector3(54 - cell.widthF() / 2, 0, 0));
-        _label = cell.CreateLabel(Font_Style.Regular, ++depth, 26, cell.ShrinkRect(108, 12, 0, 0), Font_Alignment.Left);
-        _highlight = cell.CreateSlicedSprite(++depth, "Panel23", cell.FullRect());
-        cell.AddClick(UI_Effect.Choose, () => Chosen?.Invoke(language));
+        var depth = widget.Depth;
+        widget.CreateSlicedSprite(++depth, "PanelDarkPlane", widget.ShrinkRect(4));
+        _icon = widget.CreateSimpleSprite(++depth, language.flag, 74, 52, new Vector3(54 - widget.widthF() / 2, 0, 0));
+        _label = widget.CreateLabel(Font_Style.Regular, ++depth, 26, widget.ShrinkRect(108, 12, 0, 0), Font_Alignment.Left);
+        _highlight = widget.CreateSlicedSprite(++depth, "Panel23", widget.FullRect());
+        widget.AddClick(UI_Effect.Choose, () => Chosen?.Invoke(language));
     }
 
     public void SetLanguage(VELanguage language)

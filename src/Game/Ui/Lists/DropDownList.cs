@@ -26,15 +26,13 @@ public sealed class DropDownList : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         const int arrowWidth = 40;
-        var place = GameObject.GetComponent<Widget>()!;
-        var button = place.CreateButton(place.Depth + 1, place.FullRect(), "Panel7A", "Panel8A");
+        var button = widget.CreateButton(widget.Depth + 1, widget.FullRect(), "Panel7A", "Panel8A");
         button.AddClick(UI_Effect.Click, Open);
-        button.CreateButtonIcon("IconFold0Off", new Vector3((place.Width - arrowWidth) / 2f, 0, 0)).ResizeSimpleSprite(24);
+        button.CreateButtonIcon("IconFold0Off", new Vector3((widget.Width - arrowWidth) / 2f, 0, 0)).ResizeSimpleSprite(24);
         _widget = button.Widget;
         _label = _widget.CreateLabel(
-            Font_Style.Regular, place.Depth + 2, 26, _widget.ShrinkRect(PanelBase.BORDER_GAP, arrowWidth, 0, 0));
+            Font_Style.Regular, widget.Depth + 2, 26, _widget.ShrinkRect(PanelBase.BORDER_GAP, arrowWidth, 0, 0));
     }
 
     protected override void OnDisable() => Close();

@@ -15,11 +15,9 @@ public sealed class ListCover : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var area = GameObject.GetComponent<Widget>()!;
-        var panel = area.CreateChild<WidgetPanel>("Cover");
-        panel.Depth = (area.Panel?.Depth ?? 0) + PanelDepth;
-        var root = panel.Transform.CreateWidget(0, area.FullRect());
+        var panel = widget.CreateChild<WidgetPanel>("Cover");
+        panel.Depth = (widget.Panel?.Depth ?? 0) + PanelDepth;
+        var root = panel.Transform.CreateWidget(0, widget.FullRect());
         root.AttackCollider();
         _hasIcon = root.Height >= MinHeightWithIcon;
         _icon = root.CreateSimpleSprite(1, "IconEmpty", IconSize, IconSize, new Vector3(0, 40, 0));

@@ -30,7 +30,6 @@ public sealed class PanelScrollWrap : VEComponent
     /// </param>
     public void InitPanelScrollWrap<T>(int cellHeight, Action<GameObject, int, int> dataProvider) where T : VEComponent, new()
     {
-        var widget = GameObject.GetComponent<Widget>()!;
         var wrap = widget.CreateScrollView().CreateChild("Wrap", new Vector3(0, (widget.Height - cellHeight) / 2f, 0));
         _cells = new VEComponent[(widget.Height + cellHeight - 1) / cellHeight + 2];
         for (var i = 0; i < _cells.Length; i++)

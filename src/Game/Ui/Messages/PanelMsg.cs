@@ -9,20 +9,18 @@ public sealed class PanelMsg : VEComponent
     private readonly List<Label> _labels = [];
     private readonly List<Sprite> _sprites = [];
     private readonly List<Image> _textures = [];
-    private Widget _widget = null!;
     private Sprite _plate = null!;
 
     protected override void InitVEComponent()
     {
-        _widget = GameObject.GetComponent<Widget>()!;
-        _plate = _widget.CreateSlicedSprite(_widget.Depth + 1, "PanelMessage", _widget.FullRect());
+        _plate = widget.CreateSlicedSprite(widget.Depth + 1, "PanelMessage", widget.FullRect());
     }
 
     public void SetMessage(string message)
     {
         HideAll();
         var label = Take(_labels, CreateLabel);
-        label.SetWidgetRect(_widget.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0));
+        label.SetWidgetRect(widget.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0));
         label.Fit = TextFit.Shrink;
         label.MaxLines = 2;
         label.Text = VEColors.LightenText(message);
@@ -36,25 +34,25 @@ public sealed class PanelMsg : VEComponent
         var x = BORDER_GAP;
         foreach (var media in medias)
         {
-            if (x >= _widget.Width - BORDER_GAP)
+            if (x >= widget.Width - BORDER_GAP)
                 break;
             switch (media)
             {
                 case MsgMediaText text:
                     var label = Take(_labels, CreateLabel);
-                    label.SetWidgetRect(_widget.ShrinkRect(x, BORDER_GAP, 0, 0));
+                    label.SetWidgetRect(widget.ShrinkRect(x, BORDER_GAP, 0, 0));
                     label.Fit = TextFit.Cut;
                     label.MaxLines = 1;
                     label.Text = VEColors.LightenText(text.text);
                     x += (int)MathF.Ceiling(label.PrintedSize.X);
                     break;
                 case MsgMediaSprite sprite:
-                    var icon = Take(_sprites, () => _widget.CreateSimpleSprite(_widget.Depth + 3, sprite.sprite));
+                    var icon = Take(_sprites, () => widget.CreateSimpleSprite(widget.Depth + 3, sprite.sprite));
                     icon.SpriteName = sprite.sprite;
                     x += Place(icon, x, icon.Info?.Size ?? Vector2.One);
                     break;
                 case MsgMediaTexture texture:
-                    var image = Take(_textures, () => _widget.CreateTexture(_widget.Depth + 4, _widget.FullRect()));
+                    var image = Take(_textures, () => widget.CreateTexture(widget.Depth + 4, widget.FullRect()));
                     image.Texture = texture.texture;
                     x += Place(image, x, new Vector2(texture.texture.Width, texture.texture.Height));
                     break;
@@ -65,7 +63,7 @@ public sealed class PanelMsg : VEComponent
 
     /// <summary>Makes the row's background as wide as the message, so that it hides no more of the world than it must.</summary>
     private void FitPlate(float messageEnd) =>
-        _plate.SetWidgetRect(_widget.ShrinkLeft(0, MathF.Min(messageEnd + BORDER_GAP, _widget.Width), 2, 2));
+        _plate.SetWidgetRect(widget.ShrinkLeft(0, MathF.Min(messageEnd + BORDER_GAP, widget.Width), 2, 2));
 
     private void HideAll()
     {
@@ -83,14 +81,14 @@ public sealed class PanelMsg : VEComponent
     }
 
     private Label CreateLabel() =>
-        _widget.CreateLabel(Font_Style.Dynamic, _widget.Depth + 2, 24, _widget.FullRect(), Font_Alignment.Left);
+        widget.CreateLabel(Font_Style.Dynamic, widget.Depth + 2, 24, widget.FullRect(), Font_Alignment.Left);
 
     /// <summary>Puts an image at a distance from the left edge, and returns the width that it takes there.</summary>
     private int Place(Widget image, int x, Vector2 shape)
     {
-        var height = _widget.Height * ImageShare;
+        var height = widget.Height * ImageShare;
         image.SetDimensions(height * shape.X / shape.Y, height);
-        image.Transform.LocalPosition = new Vector3(x + BORDER_GAP + (image.Width - _widget.Width) / 2f, 0, 0);
+        image.Transform.LocalPosition = new Vector3(x + BORDER_GAP + (image.Width - widget.Width) / 2f, 0, 0);
         return image.Width + 2 * BORDER_GAP;
     }
 }

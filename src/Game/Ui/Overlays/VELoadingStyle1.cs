@@ -15,9 +15,6 @@ public sealed class VELoadingStyle1(int squars) : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
-
         // The gaps are half as wide as the squares.
         var size = widget.Width / (squars * 1.5f - 0.5f);
         _squars = new Sprite[squars];

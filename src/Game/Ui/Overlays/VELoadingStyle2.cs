@@ -14,8 +14,6 @@ public sealed class VELoadingStyle2 : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         var cell = widget.widthF() / Rows;
         for (var i = 0; i < _squars.Length; i++)
         {

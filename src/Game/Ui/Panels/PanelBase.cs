@@ -41,7 +41,6 @@ public abstract class PanelBase : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _panel = GameObject.AddComponent<WidgetPanel>();
         _panel.Depth = 1;
         _depth = 0;

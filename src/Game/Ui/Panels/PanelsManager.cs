@@ -6,8 +6,6 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     private const int LayerCount = 8;
     private const float FadeInPerSecond = 3.5f;
 
-    private static PanelsManager? _instance;
-
     private readonly Dictionary<string, PanelBase> _panels = [];
     private readonly Dictionary<int, Transform> _containers = [];
     private readonly Dictionary<string, Func<PanelBase?>> _panels_later_create = [];
@@ -18,9 +16,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     private PanelCells? _cells;
     private PanelPreview? _preview;
 
-    public static PanelsManager instance => _instance is { IsDestroyed: false }
-        ? _instance
-        : _instance = VEPersistent.instance.CreateChild<PanelsManager>("UIPanels");
+    public static PanelsManager instance => VEPersistent.GetManager(ref field);
 
     /// <summary>The grid for item lists, which one panel at a time can use.</summary>
     public static PanelCells cells => instance._cells ??= instance.CreateShared<PanelCells>("SharedCells");
@@ -37,7 +33,6 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         for (var k = 0; k < LayerCount; k++)
         {
             var layer = VEConfiguration.LayerUIPanel0 + k;

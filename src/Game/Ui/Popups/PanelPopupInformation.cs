@@ -16,7 +16,6 @@ public abstract class PanelPopupInformation : PanelPopup
 
     protected override void DoBeforeShown()
     {
-        base.DoBeforeShown();
         var message = parameters is [var first, ..] ? first : VELocalization.Get("no_info");
         _bodyLabel.Text = VEColors.Highlight(message);
     }

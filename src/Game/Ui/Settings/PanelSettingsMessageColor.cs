@@ -13,18 +13,15 @@ public sealed class PanelSettingsMessageColor : FieldControlToggleOperations
 
     private readonly List<(Sprite Button, Label Caption, Widget Area)> _types = [];
     private readonly List<(Label Caption, string Key, Sprite Swatch, Func<string> Color)> _swatches = [];
-    private Widget _root = null!;
     private Label _labelPreview = null!;
     private Label _labelRainbow = null!;
     private int _depth;
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
-        _depth = _root.Depth + 1;
-        _root.CreateSlicedSprite(_depth++, "Panel27A", _root.FullRect());
-        var preview = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.ShrinkTop(Margin, Margin, 68, 20));
+        _depth = widget.Depth + 1;
+        widget.CreateSlicedSprite(_depth++, "Panel27A", widget.FullRect());
+        var preview = widget.CreateSlicedSprite(_depth++, "PanelDarkPlane", widget.ShrinkTop(Margin, Margin, 68, 20));
         _labelPreview = preview.CreateLabel(Font_Style.Regular, _depth++, 24, preview.FullRect());
 
         var single = CreateType(SingleColor);
@@ -73,12 +70,12 @@ public sealed class PanelSettingsMessageColor : FieldControlToggleOperations
     /// <summary>Adds the button for a way of colouring, and returns the area that is visible while that way is chosen.</summary>
     private Widget CreateType(byte type)
     {
-        var strip = _root.ShrinkTop(Margin, Margin, 140, 88);
+        var strip = widget.ShrinkTop(Margin, Margin, 140, 88);
         var width = strip.Width / _typeKeys.Length;
-        var button = _root.CreateSlicedSprite(_depth++, "Panel27A", strip with { X = strip.X + type * width, Width = width });
+        var button = widget.CreateSlicedSprite(_depth++, "Panel27A", strip with { X = strip.X + type * width, Width = width });
         button.AttackCollider().Clicked += () => Choose(type);
         var caption = button.CreateLabel(Font_Style.Bold, _depth++, 26, button.ShrinkRect(PanelBase.PANEL_BORDER)).WithOutline();
-        var area = _root.CreateWidget(_depth++, _root.ShrinkRect(0, 0, Margin, 160));
+        var area = widget.CreateWidget(_depth++, widget.ShrinkRect(0, 0, Margin, 160));
         _types.Add((button, caption, area));
         return area;
     }

@@ -26,7 +26,6 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         instance = this;
         Audio.Listener = this;
         AddClips(_audioClips, "Sounds");

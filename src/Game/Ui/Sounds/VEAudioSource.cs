@@ -6,11 +6,7 @@ public sealed class VEAudioSource : VEComponent, IUpdate
     private AudioSource _audioSource = null!;
     private Transform? _follow;
 
-    protected override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        _audioSource = GameObject.AddComponent<AudioSource>();
-    }
+    protected override void InitVEComponent() => _audioSource = GameObject.AddComponent<AudioSource>();
 
     public override void CleanVEComponent()
     {

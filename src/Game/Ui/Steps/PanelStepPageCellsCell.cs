@@ -21,7 +21,6 @@ public class PanelStepPageCellsCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         var cell = GameObject.GetComponent<Widget>()!;
         var depth = cell.Depth;
         const int gap = 2;

@@ -60,13 +60,13 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
 
     private void CreateHeader()
     {
-        var strip = _root.CreateSlicedSprite(_depth++, "Panel3A", _root.ShrinkTop(0, ResetWidth, _HEADER_HEIGHT, 0));
+        var strip = widget.CreateSlicedSprite(_depth++, "Panel3A", widget.ShrinkTop(0, ResetWidth, _HEADER_HEIGHT, 0));
         var place = strip.ShrinkRect(BORDER_GAP, BORDER_GAP, RowGap, RowGap);
         var hint = strip.CreateLabel(Font_Style.Regular, _depth++, 26, place, Font_Alignment.Left);
         hint.MaxLines = 2;
         Localizations.Add(hint, "shape_tips");
 
-        var reset = _root.CreateButton(_depth++, _root.ShrinkTopRight(ResetWidth, 0, _HEADER_HEIGHT, 0));
+        var reset = widget.CreateButton(_depth++, widget.ShrinkTopRight(ResetWidth, 0, _HEADER_HEIGHT, 0));
         reset.AddClick(UI_Effect.Click, () => SetScales(null));
         reset.CreateButtonIcon("IconSwitch", new Vector3(33 - ResetWidth / 2, 0, 0)).ResizeSimpleSprite(43);
         var caption = reset.Widget.CreateLabel(Font_Style.Bold, _depth++, 32, reset.Widget.ShrinkRect(58, 8, 0, 0));

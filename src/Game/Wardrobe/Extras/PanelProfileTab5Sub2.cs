@@ -17,7 +17,7 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
     {
         base.InitVEComponent();
         _panelToggle = CreateToggle("tail", isOn => Profile.TailEnabled = isOn);
-        _panelEdit = _root.CreateWidget<PanelProfileTab5Sub2EditParticle>("TailEditor", _depth++, _root.FullRect());
+        _panelEdit = widget.CreateWidget<PanelProfileTab5Sub2EditParticle>("TailEditor", _depth++, widget.FullRect());
         _panelEdit.Changed = tail =>
         {
             Profile.UpdateTail3rd(tail.id, tail.ToContent());

@@ -15,7 +15,6 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
     public Action<ItemTail3rd>? Changed;
 
     private readonly List<PanelProfileTab5Sub2EditParticleCell> _singleTails = [];
-    private Widget _root = null!;
     private int _depth;
     private Widget _rootSingleTails = null!;
     private Widget _canvas = null!;
@@ -30,10 +29,8 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
-        _depth = _root.Depth + 1;
-        var column = _root.CreateSlicedSprite(_depth++, "PanelDarkAlpha", _root.ShrinkRight(ColumnWidth, 0, StripHeight, 0));
+        _depth = widget.Depth + 1;
+        var column = widget.CreateSlicedSprite(_depth++, "PanelDarkAlpha", widget.ShrinkRight(ColumnWidth, 0, StripHeight, 0));
         _rootSingleTails = column.CreateWidget(_depth++, column.ShrinkRect(PanelBase.PANEL_BORDER));
         CreateTools();
         CreateCanvas();
@@ -58,7 +55,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
         CreateTool(1, "Add", "IconAdd", AddParticle);
         CreateTool(2, "Plane", "IconSwitch", SwitchPlane);
 
-        var frame = _root.CreateSlicedSprite(_depth++, "PanelDarkAlpha", _root.ShrinkBottom(0, 3 * ToolWidth, 0, StripHeight));
+        var frame = widget.CreateSlicedSprite(_depth++, "PanelDarkAlpha", widget.ShrinkBottom(0, 3 * ToolWidth, 0, StripHeight));
         _sliderScale = frame.CreateSlider(_depth++, frame.ShrinkRect(18, 18, 10, 10));
         _sliderScale.Changed += scale =>
         {
@@ -72,8 +69,8 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
     /// <param name="place">The button's position, counted from the right.</param>
     private Button CreateTool(int place, string name, string icon, Action use)
     {
-        var area = _root.ShrinkBottomRight((place + 1) * ToolWidth, place * ToolWidth, 0, StripHeight);
-        var button = _root.CreateButton(_depth++, area);
+        var area = widget.ShrinkBottomRight((place + 1) * ToolWidth, place * ToolWidth, 0, StripHeight);
+        var button = widget.CreateButton(_depth++, area);
         button.GameObject.Name = name;
         button.CreateButtonIcon(icon).ResizeSimpleSprite(42);
         button.AddClick(UI_Effect.Click, use);
@@ -82,7 +79,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 
     private void CreateCanvas()
     {
-        var frame = _root.CreateSlicedSprite(_depth++, "PanelDarkAlpha", _root.ShrinkRect(0, ColumnWidth, StripHeight, 0));
+        var frame = widget.CreateSlicedSprite(_depth++, "PanelDarkAlpha", widget.ShrinkRect(0, ColumnWidth, StripHeight, 0));
         var side = Math.Min(frame.Width, frame.Height) - 16;
         _canvas = frame.CreateSlicedSprite("Canvas", _depth++, "Panel55", frame.ShrinkMiddle(side, side));
         _headPreview = _canvas.CreateTexture(_depth++, _canvas.FullRect());

@@ -20,8 +20,6 @@ public sealed class PanelProfileTab5Sub2EditParticleCell : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         _texture = widget.CreateTexture(widget.Depth, widget.FullRect());
         _highlight = widget.CreateSlicedSprite(widget.Depth + 1, "Panel23", widget.FullRect());
         Touches = widget.AttackCollider();

@@ -13,7 +13,7 @@ public sealed class PanelProfileTab2 : PanelProfileTab
     {
         base.InitVEComponent();
         CreatePageButtons(HeaderRest, HighlightButton, "weapons_2d", "weapons_3d", "weapons_craft");
-        _panelToggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderEnd);
+        _panelToggle = widget.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderEnd);
         _panelToggle.OnAvailableChanged = (isOn, _) => VEPlayerData.WeaponEnabled = isOn;
     }
 

@@ -60,7 +60,7 @@ public sealed class PanelProfileTab3 : PanelProfileTab
 
     private void CreateDefenceField()
     {
-        var field = _root.CreateSlicedSprite(_depth++, "Panel4A", HeaderEnd);
+        var field = widget.CreateSlicedSprite(_depth++, "Panel4A", HeaderEnd);
         field.CreateSimpleSprite(_depth++, "IconDefense", 35, 42, new Vector3(-52, 0, 0));
         _label_defense = field.CreateLabel(Font_Style.Regular, _depth++, 28, field.ShrinkRect(50, 0, 0, 0));
         _label_defense.GameObject.Name = "Defence";

@@ -16,7 +16,6 @@ public sealed class InfiniteList : VEComponent, IUpdate
     private readonly List<InfiniteListCellData> _data_provider = [];
     private readonly List<InfiniteListCellData> _data_provider_filted = [];
 
-    private Widget _widget = null!;
     private Transform _scroll_transform = null!;
     private ScrollView _scroll = null!;
     private VELoadingStyle2 _loading = null!;
@@ -41,10 +40,10 @@ public sealed class InfiniteList : VEComponent, IUpdate
         }
     }
 
-    private float Top => _widget.Height / 2f;
+    private float Top => widget.Height / 2f;
 
     /// <summary>The upper and lower edge of the visible part, in the coordinates of the content.</summary>
-    private (float Top, float Bottom) Window => (Top - _scroll.Offset, Top - _scroll.Offset - _widget.Height);
+    private (float Top, float Bottom) Window => (Top - _scroll.Offset, Top - _scroll.Offset - widget.Height);
 
     private bool IsDone => _search is not { IsDone: false };
 
@@ -53,14 +52,13 @@ public sealed class InfiniteList : VEComponent, IUpdate
     /// <param name="empty_create_background">Whether that text has a dark background.</param>
     public void InitInfiniteList(string empty_text, bool empty_create_background)
     {
-        _widget = GameObject.GetComponent<Widget>()!;
         CreateEmptyView(empty_text, empty_create_background);
-        _loading = _widget.CreateWidget<VELoadingStyle2>(_widget.Depth + 10, _widget.ShrinkMiddle(72, 72));
+        _loading = widget.CreateWidget<VELoadingStyle2>(widget.Depth + 10, widget.ShrinkMiddle(72, 72));
 
-        _scroll_transform = _widget.CreateScrollView();
+        _scroll_transform = widget.CreateScrollView();
         _scroll = _scroll_transform.GameObject.GetComponent<ScrollView>()!;
         _btn_more = _scroll_transform.CreateScrollViewItem<InfiniteListMore>(
-            new Rect(-_widget.widthF() / 2, -InfiniteListMore.Height / 2f, _widget.Width, InfiniteListMore.Height));
+            new Rect(-widget.widthF() / 2, -InfiniteListMore.Height / 2f, widget.Width, InfiniteListMore.Height));
         _btn_more.OnButtonMore = LoadNextPage;
         CleanVEComponent();
     }
@@ -76,8 +74,8 @@ public sealed class InfiniteList : VEComponent, IUpdate
     {
         CleanVEComponent();
         _columns = columns;
-        (_cell_width, _cell_height) = (_widget.Width / columns, cell_height);
-        ResizePool<T>(columns * ((_widget.Height + cell_height - 1) / cell_height + SpareRows));
+        (_cell_width, _cell_height) = (widget.Width / columns, cell_height);
+        ResizePool<T>(columns * ((widget.Height + cell_height - 1) / cell_height + SpareRows));
         for (var i = 0; i < _cells.Count; i++)
         {
             _cells[i].PrepareCell(i, _cell_width, cell_height);
@@ -140,12 +138,12 @@ public sealed class InfiniteList : VEComponent, IUpdate
 
     private void CreateEmptyView(string text, bool hasBackground)
     {
-        var depth = _widget.Depth + 1;
-        _root_empty = _widget.CreateWidget(depth++, _widget.FullRect());
+        var depth = widget.Depth + 1;
+        _root_empty = widget.CreateWidget(depth++, widget.FullRect());
         if (hasBackground)
             _root_empty.CreateSlicedSprite(depth++, "PanelDarkPlane", _root_empty.FullRect());
         _root_empty.CreateSimpleSprite(depth++, "IconEmpty", new Vector3(0, 40, 0));
-        var line = _root_empty.ShrinkMiddle(_widget.Width, 48);
+        var line = _root_empty.ShrinkMiddle(widget.Width, 48);
         _label_empty = _root_empty.CreateLabel(Font_Style.Bold, depth, 36, line with { Y = line.Y - 60 });
         _label_empty.Color = VEColors.gray;
         EmptyText = text;
@@ -287,7 +285,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
 
     private void Place(InfiniteListCell cell, int i, float y)
     {
-        cell.localPosition = new Vector3(-_widget.widthF() / 2 + (i % _columns + 0.5f) * _cell_width, y, 0);
+        cell.localPosition = new Vector3(-widget.widthF() / 2 + (i % _columns + 0.5f) * _cell_width, y, 0);
         cell.active = true;
     }
 

@@ -8,20 +8,16 @@ public abstract class InfiniteListCell : VEComponent
     /// </summary>
     public int real_data_index;
 
-    protected Widget _root = null!;
-
     /// <summary>The first free depth for the cell's widgets.</summary>
     protected int _depth;
 
-    public int Height => _root.Height;
+    public int Height => widget.Height;
     public float MinY => localPosition.Y - Height / 2f;
     public float MaxY => localPosition.Y + Height / 2f;
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
-        _depth = _root.Depth + 1;
+        _depth = widget.Depth + 1;
     }
 
     /// <summary>Prepares the cell for a new list.</summary>
@@ -36,7 +32,7 @@ public abstract class InfiniteListCell : VEComponent
 
     protected void Resize(int width, int height)
     {
-        _root.SetSize(width, height);
-        _root.RefreshCollider();
+        widget.SetSize(width, height);
+        widget.RefreshCollider();
     }
 }

@@ -17,14 +17,12 @@ public sealed class InfiniteListMore : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var root = GameObject.GetComponent<Widget>()!;
-        var depth = root.Depth + 1;
-        _root_btn = root.CreateSlicedSprite(depth++, "Panel27A", root.FullRect());
+        var depth = widget.Depth + 1;
+        _root_btn = widget.CreateSlicedSprite(depth++, "Panel27A", widget.FullRect());
         _label_btn = _root_btn.CreateLabel(Font_Style.Bold, depth++, 30, _root_btn.FullRect()).WithOutline();
-        _root_loading = root.CreateSlicedSprite(depth++, "PanelDarkThin", root.FullRect());
+        _root_loading = widget.CreateSlicedSprite(depth++, "PanelDarkThin", widget.FullRect());
         VELoadingStyle1.Create(_root_loading, depth, _root_loading.ShrinkMiddle(100, 100));
-        root.AttackCollider().Clicked += Press;
+        widget.AttackCollider().Clicked += Press;
         ShowButtonMore();
     }
 

@@ -160,8 +160,6 @@ public sealed class PanelWorkshopAuthor : PanelPopup
 /// <param name="items">The documents in this row; null for the type's header.</param>
 internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, WorkshopItem[]? items) : InfiniteListCellData
 {
-    private WorkshopDocument[]? _documents;
-
     public WorkshopShareType Type => type;
     public int Count => count;
     public bool IsHeader => items == null;
@@ -171,5 +169,5 @@ internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, Works
     /// because each downloads its icon and an author may have a thousand.
     /// </summary>
     public WorkshopDocument[] Documents =>
-        _documents ??= Array.ConvertAll(items ?? [], item => new WorkshopNetworkDocument(item));
+        field ??= Array.ConvertAll(items ?? [], item => new WorkshopNetworkDocument(item));
 }

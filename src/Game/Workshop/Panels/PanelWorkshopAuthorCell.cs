@@ -20,7 +20,7 @@ public sealed class PanelWorkshopAuthorCell : InfiniteListCell
     {
         base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWorkshopAuthor>()!;
-        _header = _root.CreateSlicedSprite(_depth++, "Panel27A", _root.ShrinkMiddle(_root.Width, HeaderHeight));
+        _header = widget.CreateSlicedSprite(_depth++, "Panel27A", widget.ShrinkMiddle(widget.Width, HeaderHeight));
         _icon = _header.CreateSimpleSprite(_depth++, "IconEmpty", 42, 42, new Vector3(30 - _header.widthF() / 2, 0, 0));
         _name = _header.CreateLabel(Font_Style.Bold, _depth++, 30, _header.ShrinkRect(60, _header.widthF() / 2, 0, 0), Font_Alignment.Left);
         _name.Color = VEColors.yellow;
@@ -41,22 +41,22 @@ public sealed class PanelWorkshopAuthorCell : InfiniteListCell
         if (_row.IsHeader)
             ShowHeader(_row);
         else
-            Resize(_root.Width, WorkshopCard.HeightFor(_row.Type, _root.Width / Columns));
+            Resize(widget.Width, WorkshopCard.HeightFor(_row.Type, widget.Width / Columns));
         foreach (var (i, card) in _cards.Index())
         {
             var document = _row.Documents.ElementAtOrDefault(i);
             card.active = document != null;
             if (document == null)
                 continue;
-            card.Resize(_root.Width / Columns, _root.Height);
-            card.localPosition = new Vector3((i + 0.5f) * _root.Width / Columns - _root.widthF() / 2, 0, 0);
+            card.Resize(widget.Width / Columns, widget.Height);
+            card.localPosition = new Vector3((i + 0.5f) * widget.Width / Columns - widget.widthF() / 2, 0, 0);
             card.Show(document, showsDownloads: false);
         }
     }
 
     private WorkshopCard CreateCard()
     {
-        var card = _root.CreateWidget<WorkshopCard>(_depth, _root.FullRect());
+        var card = widget.CreateWidget<WorkshopCard>(_depth, widget.FullRect());
         card.GameObject.AddComponent<DragHandle>();
         card.Clicked = document => PanelWorkshopDocument.Open(document);
         return card;
@@ -64,7 +64,7 @@ public sealed class PanelWorkshopAuthorCell : InfiniteListCell
 
     private void ShowHeader(WorkshopAuthorRow row)
     {
-        Resize(_root.Width, HeaderHeight);
+        Resize(widget.Width, HeaderHeight);
         _icon.SpriteName = ShareTypeLabels.IconOf(row.Type);
         _name.Text = VELocalization.Get(ShareTypeLabels.KeyOf(row.Type));
         _count.Text = VELocalization.Get("total_x", row.Count);

@@ -7,7 +7,6 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
     private const int BarWidth = 10;
 
     private PanelWorkshopDocument _owner = null!;
-    private Widget _root = null!;
     private int _depth;
     private int _version;
     private Texture? _icon;
@@ -25,15 +24,13 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWorkshopDocument>()!;
-        _root = GameObject.GetComponent<Widget>()!;
-        _depth = _root.Depth + 1;
-        var half = _root.widthF() / 2;
-        _preview = _root.CreateWidget<WorkshopPreview>(_depth, _root.ShrinkRect(0, half, AuthorHeight + 4, 0));
+        _depth = widget.Depth + 1;
+        var half = widget.widthF() / 2;
+        _preview = widget.CreateWidget<WorkshopPreview>(_depth, widget.ShrinkRect(0, half, AuthorHeight + 4, 0));
         _depth += 20;
-        CreateAuthor(_root.ShrinkBottom(0, half, 0, AuthorHeight));
-        CreateInformation(_root.CreateWidget(_depth++, _root.ShrinkRect(half + 20, 0, 0, 0)));
+        CreateAuthor(widget.ShrinkBottom(0, half, 0, AuthorHeight));
+        CreateInformation(widget.CreateWidget(_depth++, widget.ShrinkRect(half + 20, 0, 0, 0)));
     }
 
     /// <summary>Shows the panel's document.</summary>
@@ -66,7 +63,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
 
     private void CreateAuthor(Rect place)
     {
-        _root_author = _root.CreateWidget(_depth++, place);
+        _root_author = widget.CreateWidget(_depth++, place);
         var plate = _root_author.CreateSlicedSprite(_depth++, "PanelTip", _root_author.FullRect());
         var caption = plate.CreateLabel(
             Font_Style.Bold, _depth++, 26, plate.ShrinkTop(14, AuthorHeight, 40, 4), Font_Alignment.Left);

@@ -6,7 +6,6 @@ public sealed class PanelWorkshopDocumentTabComments : VEComponent
     private const int ButtonHeight = 64;
 
     private PanelWorkshopDocument _owner = null!;
-    private Widget _root = null!;
     private Widget _root_comments = null!;
     private Button _btn_leave_comment = null!;
     private InfiniteList _infinite_list = null!;
@@ -16,11 +15,9 @@ public sealed class PanelWorkshopDocumentTabComments : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWorkshopDocument>()!;
-        _root = GameObject.GetComponent<Widget>()!;
-        CreateList(_root.Depth + 1);
-        CreateForm(_root.Depth + 1);
+        CreateList(widget.Depth + 1);
+        CreateForm(widget.Depth + 1);
     }
 
     public void DoBeforeShown()
@@ -50,7 +47,7 @@ public sealed class PanelWorkshopDocumentTabComments : VEComponent
 
     private void CreateList(int depth)
     {
-        _root_comments = _root.CreateWidget(depth++, _root.FullRect());
+        _root_comments = widget.CreateWidget(depth++, widget.FullRect());
         _infinite_list = _root_comments.CreateWidget<InfiniteList>(depth++, _root_comments.ShrinkRect(0, 0, ButtonHeight + 6, 0));
         _infinite_list.InitInfiniteList("empty_cms", empty_create_background: true);
         _btn_leave_comment = _root_comments.CreateButton(
@@ -62,7 +59,7 @@ public sealed class PanelWorkshopDocumentTabComments : VEComponent
 
     private void CreateForm(int depth)
     {
-        _root_comment_new = _root.CreateWidget(depth++, _root.FullRect());
+        _root_comment_new = widget.CreateWidget(depth++, widget.FullRect());
         _input_comment = _root_comment_new.CreateInputWithLines(
             depth, _root_comment_new.ShrinkRect(0, 0, ButtonHeight + 6, 0), "PanelFrameThinDark");
         _input_comment.Limit = WorkshopRules.MaxCommentLength;

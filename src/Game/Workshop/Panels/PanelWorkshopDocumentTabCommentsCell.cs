@@ -14,14 +14,14 @@ public sealed class PanelWorkshopDocumentTabCommentsCell : InfiniteListCell
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _background = _root.CreateSlicedSprite(_depth++, "PanelTip", _root.FullRect());
-        _label = _root.CreateLabel(Font_Style.Dynamic, _depth++, 22, _root.FullRect(), Font_Alignment.Left);
+        _background = widget.CreateSlicedSprite(_depth++, "PanelTip", widget.FullRect());
+        _label = widget.CreateLabel(Font_Style.Dynamic, _depth++, 22, widget.FullRect(), Font_Alignment.Left);
         _label.VerticalAlignment = Pivot.Top;
         _label.MaxLines = 0;
         _label.Spacing = _label.Spacing with { Y = 8 };
-        _label_name = _root.CreateLabel(Font_Style.Dynamic, _depth++, 22, _root.FullRect(), Font_Alignment.Left);
+        _label_name = widget.CreateLabel(Font_Style.Dynamic, _depth++, 22, widget.FullRect(), Font_Alignment.Left);
         _label_name.Fit = TextFit.Dots;
-        _label_time = _root.CreateLabel(Font_Style.Bold, _depth, 22, _root.FullRect(), Font_Alignment.Right);
+        _label_time = widget.CreateLabel(Font_Style.Bold, _depth, 22, widget.FullRect(), Font_Alignment.Right);
         _label_time.Color = VEColors.green;
     }
 
@@ -29,15 +29,15 @@ public sealed class PanelWorkshopDocumentTabCommentsCell : InfiniteListCell
     {
         if (row is not WorkshopComment comment)
             return;
-        _label.SetWidgetRect(_root.ShrinkMiddle(_root.Width - 2 * SideMargin, MaxTextHeight));
+        _label.SetWidgetRect(widget.ShrinkMiddle(widget.Width - 2 * SideMargin, MaxTextHeight));
         _label.Text = comment.comment;
         var textHeight = MathF.Ceiling(_label.PrintedSize.Y) + 4;
-        Resize(_root.Width, Math.Max(MinHeight, (int)(HeaderHeight + textHeight) + 24));
-        _label.SetWidgetRect(_root.ShrinkTop(SideMargin, SideMargin, HeaderHeight + 10 + textHeight, HeaderHeight + 10));
-        _background.SetWidgetRect(_root.ShrinkTop(0, 0, HeaderHeight, 2));
-        var half = _root.widthF() / 2;
-        _label_name.SetWidgetRect(_root.ShrinkTop(SideMargin, half, HeaderHeight, 2));
-        _label_time.SetWidgetRect(_root.ShrinkTop(half, SideMargin, HeaderHeight, 2));
+        Resize(widget.Width, Math.Max(MinHeight, (int)(HeaderHeight + textHeight) + 24));
+        _label.SetWidgetRect(widget.ShrinkTop(SideMargin, SideMargin, HeaderHeight + 10 + textHeight, HeaderHeight + 10));
+        _background.SetWidgetRect(widget.ShrinkTop(0, 0, HeaderHeight, 2));
+        var half = widget.widthF() / 2;
+        _label_name.SetWidgetRect(widget.ShrinkTop(SideMargin, half, HeaderHeight, 2));
+        _label_time.SetWidgetRect(widget.ShrinkTop(half, SideMargin, HeaderHeight, 2));
         _label_name.Text = VEColors.Highlight(comment.user_name);
         _label_time.Text = $"{comment.time.ToLocalTime():yyyy-MM-dd  HH:mm}";
     }

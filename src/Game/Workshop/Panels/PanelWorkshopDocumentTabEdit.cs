@@ -13,15 +13,13 @@ public sealed class PanelWorkshopDocumentTabEdit : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _owner = GameObject.GetComponentInParents<PanelWorkshopDocument>()!;
-        var root = GameObject.GetComponent<Widget>()!;
-        Form = root.CreateWidget<WorkshopForm>(root.Depth + 1, root.ShrinkRect(0, 0, WorkshopForm.RowStep, 0));
+        Form = widget.CreateWidget<WorkshopForm>(widget.Depth + 1, widget.ShrinkRect(0, 0, WorkshopForm.RowStep, 0));
         Form.Init(showsType: false);
         Form.Changed += _owner.RefreshButtons;
 
-        var depth = root.Depth + 40;
-        var row = root.CreateWidget(depth++, root.ShrinkBottom(0, 0, 0, WorkshopForm.RowHeight));
+        var depth = widget.Depth + 40;
+        var row = widget.CreateWidget(depth++, widget.ShrinkBottom(0, 0, 0, WorkshopForm.RowHeight));
         var half = row.widthF() / 2;
         var caption = row.CreateLabel(Font_Style.Regular, depth++, 28, row.ShrinkRect(20, half, 0, 0), Font_Alignment.Left);
         _owner.localizations.Add(caption, "ws_unshare");

@@ -10,11 +10,9 @@ public sealed class PanelWorkshopFollowing : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var row = GameObject.GetComponent<Widget>()!;
-        _card = row.CreateWidget<PanelSocialCard>(row.Depth + 1, row.ShrinkRect(0, 2 * ButtonWidth, 0, 0));
-        AddButton(row, 1, "IconDelete", "delete", VEColors.darkYellow, AskToUnfollow);
-        AddButton(row, 0, "IconEye", "view_text", VEColors.green, () => PanelWorkshopAuthor.Open(_author!.id, _author.name));
+        _card = widget.CreateWidget<PanelSocialCard>(widget.Depth + 1, widget.ShrinkRect(0, 2 * ButtonWidth, 0, 0));
+        AddButton(widget, 1, "IconDelete", "delete", VEColors.darkYellow, AskToUnfollow);
+        AddButton(widget, 0, "IconEye", "view_text", VEColors.green, () => PanelWorkshopAuthor.Open(_author!.id, _author.name));
     }
 
     public void SetFollowing(VEDataFollowed author)

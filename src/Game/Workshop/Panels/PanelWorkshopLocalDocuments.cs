@@ -53,7 +53,7 @@ public sealed class PanelWorkshopLocalDocuments : PanelPopup
             _list.CleanVEComponent();
             return;
         }
-        var width = _list.GameObject.GetComponent<Widget>()!.Width / Columns;
+        var width = _list.widget.Width / Columns;
         _list.PrepareList<PanelWorkshopLocalDocumentsCell>(
             Columns, WorkshopCard.HeightFor(WorkshopShareType.None, width), new InfiniteListRows(
                 [.. documents.Select(item => new WorkshopLocalDocument(item))]));

@@ -15,7 +15,7 @@ public sealed class PanelWorkshopLocalDocumentsCell : InfiniteListCell
         base.InitVEComponent();
         _card = GameObject.AddComponent<WorkshopCard>();
         _card.Clicked = _ => ShowDocument();
-        _btn_delete = _root.CreateSlicedSprite(_depth + 20, "PanelRedBgThin", _root.FullRect());
+        _btn_delete = widget.CreateSlicedSprite(_depth + 20, "PanelRedBgThin", widget.FullRect());
         _btn_delete.CreateSimpleSprite(_depth + 21, "IconCancel", 32, 32);
         _btn_delete.AttackCollider().Clicked += AskToDelete;
     }
@@ -24,7 +24,7 @@ public sealed class PanelWorkshopLocalDocumentsCell : InfiniteListCell
     {
         base.PrepareCell(index, width, height);
         _card.Resize(width, height);
-        _btn_delete.SetWidgetRect(_root.ShrinkTopRight(DeleteSize + 4, 4, DeleteSize + 4, 4));
+        _btn_delete.SetWidgetRect(widget.ShrinkTopRight(DeleteSize + 4, 4, DeleteSize + 4, 4));
         _btn_delete.RefreshCollider();
     }
 

@@ -8,8 +8,7 @@ public abstract class PanelWorkshopTab : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
+        _root = widget;
         _depth = _root.Depth + 1;
     }
 

@@ -27,7 +27,6 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     /// <summary>The icon that was decoded last; null if the document has changed since.</summary>
     private Texture? _decoded;
 
-    private Widget _card = null!;
     private Image _icon = null!;
     private VELoadingStyle1 _loading = null!;
     private Label _name = null!, _left = null!, _right = null!;
@@ -48,33 +47,31 @@ public sealed class WorkshopCard : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _card = GameObject.GetComponent<Widget>()!;
-        var depth = _card.Depth + 1;
-        _icon = _card.CreateTexture(depth++, _card.FullRect());
+        var depth = widget.Depth + 1;
+        _icon = widget.CreateTexture(depth++, widget.FullRect());
         _icon.Texture = _texture;
-        _card.CreateSlicedSprite(depth++, "PanelWSCell", _card.FullRect()).GameObject.Name = "Frame";
-        _name = _card.CreateLabel(Font_Style.Dynamic, depth++, 20, _card.ShrinkBottom(8, 8, 46, 88));
+        widget.CreateSlicedSprite(depth++, "PanelWSCell", widget.FullRect()).GameObject.Name = "Frame";
+        _name = widget.CreateLabel(Font_Style.Dynamic, depth++, 20, widget.ShrinkBottom(8, 8, 46, 88));
         _name.Fit = TextFit.Dots;
-        _coins = _card.CreateSimpleSprite(depth++, "IconCoins", CoinsSize, CoinsSize, Vector3.Zero);
-        _downloads = _card.CreateSimpleSprite(depth++, "IconDownload", CoinsSize, CoinsSize, Vector3.Zero);
-        _left = _card.CreateLabel(Font_Style.Bold, depth++, 26, _card.FullRect(), Font_Alignment.Left);
+        _coins = widget.CreateSimpleSprite(depth++, "IconCoins", CoinsSize, CoinsSize, Vector3.Zero);
+        _downloads = widget.CreateSimpleSprite(depth++, "IconDownload", CoinsSize, CoinsSize, Vector3.Zero);
+        _left = widget.CreateLabel(Font_Style.Bold, depth++, 26, widget.FullRect(), Font_Alignment.Left);
         _left.Color = VEColors.yellow;
-        _right = _card.CreateLabel(Font_Style.Bold, depth++, 26, _card.FullRect(), Font_Alignment.Right);
+        _right = widget.CreateLabel(Font_Style.Bold, depth++, 26, widget.FullRect(), Font_Alignment.Right);
         _right.Color = VEColors.aqua;
-        _loading = VELoadingStyle1.Create(_card, depth, _card.ShrinkMiddle(100, 100));
-        (GameObject.GetComponent<TouchBox>() ?? _card.AttackCollider()).Clicked += Click;
+        _loading = VELoadingStyle1.Create(widget, depth, widget.ShrinkMiddle(100, 100));
+        (GameObject.GetComponent<TouchBox>() ?? widget.AttackCollider()).Clicked += Click;
     }
 
     /// <summary>Adapts the card to a new size of its widget.</summary>
     public void Resize(int width, int height)
     {
-        _card.SetSize(width, height);
-        _card.RefreshCollider();
-        _card.Transform.Find("Frame")!.GameObject.GetComponent<Widget>()!.SetWidgetRect(_card.FullRect());
-        _name.SetWidgetRect(_card.ShrinkBottom(8, 8, 46, 88));
-        _left.SetWidgetRect(_card.ShrinkBottom(SideMargin + CoinsSize + 6, width / 2f, 2, 42));
-        _right.SetWidgetRect(_card.ShrinkBottom(width / 2f, SideMargin + CoinsSize + 6, 2, 42));
+        widget.SetSize(width, height);
+        widget.RefreshCollider();
+        widget.Transform.Find("Frame")!.GameObject.GetComponent<Widget>()!.SetWidgetRect(widget.FullRect());
+        _name.SetWidgetRect(widget.ShrinkBottom(8, 8, 46, 88));
+        _left.SetWidgetRect(widget.ShrinkBottom(SideMargin + CoinsSize + 6, width / 2f, 2, 42));
+        _right.SetWidgetRect(widget.ShrinkBottom(width / 2f, SideMargin + CoinsSize + 6, 2, 42));
         var iconEnd = width / 2f - SideMargin - CoinsSize / 2f;
         _coins.Transform.LocalPosition = new Vector3(-iconEnd, 22 - height / 2f, 0);
         _downloads.Transform.LocalPosition = new Vector3(iconEnd, 22 - height / 2f, 0);
@@ -100,7 +97,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         _coins.SetActive(false);
         _downloads.SetActive(false);
         _left.Text = "";
-        _right.SetWidgetRect(_card.ShrinkBottom(8, 8, 2, 42));
+        _right.SetWidgetRect(widget.ShrinkBottom(8, 8, 2, 42));
         (_right.Alignment, _right.Pivot) = (TextAlignment.Center, Pivot.Center);
         _right.Text = VELocalization.Get(ShareTypeLabels.KeyOf(document.share_type));
     }
@@ -122,8 +119,8 @@ public sealed class WorkshopCard : VEComponent, IUpdate
         _decoded = null;
         // The icon of a map fills the upper part of the card. Other icons have a margin.
         var margin = document.share_type == WorkshopShareType.Map ? 2 : IconMargin;
-        var place = _card.ShrinkRect(margin, margin, TextHeight - 4 + margin, margin);
-        var height = MathF.Min(place.Height, HeightFor(document.share_type, _card.Width) - TextHeight);
+        var place = widget.ShrinkRect(margin, margin, TextHeight - 4 + margin, margin);
+        var height = MathF.Min(place.Height, HeightFor(document.share_type, widget.Width) - TextHeight);
         _icon.SetWidgetRect(place with { Y = place.Y + (place.Height - height) / 2, Height = height });
         _name.Text = VEColors.ColorTextIfNeed(document.Name, "55FF55") ?? "";
         ShowIcon();

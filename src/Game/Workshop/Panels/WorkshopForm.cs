@@ -28,7 +28,7 @@ internal sealed class WorkshopForm : VEComponent
     /// <param name="showsType">Whether the first row shows the document's type.</param>
     public void Init(bool showsType)
     {
-        _form = GameObject.GetComponent<Widget>()!;
+        _form = widget;
         _panel = GameObject.GetComponentInParents<PanelBase>()!;
         _depth = _form.Depth + 1;
         var top = 0;

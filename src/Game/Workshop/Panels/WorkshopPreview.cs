@@ -11,7 +11,6 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
     private const float FirstTurn = 145;
     private const float TimeoutSeconds = 30, PollSeconds = 0.1f;
 
-    private Widget _area = null!;
     private Image _image = null!;
     private ListCover _cover = null!;
     private Transform _scene = null!, _container = null!;
@@ -25,13 +24,11 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _area = GameObject.GetComponent<Widget>()!;
-        _area.CreateSlicedSprite(_area.Depth + 1, "PanelDarkPlane", _area.FullRect());
-        _image = _area.CreateTexture(_area.Depth + 2, _area.FullRect());
+        widget.CreateSlicedSprite(widget.Depth + 1, "PanelDarkPlane", widget.FullRect());
+        _image = widget.CreateTexture(widget.Depth + 2, widget.FullRect());
         CreateScene();
-        _cover = _area.CreateWidget<ListCover>(_area.Depth + 3, _area.FullRect());
-        var touches = _area.AttackCollider();
+        _cover = widget.CreateWidget<ListCover>(widget.Depth + 3, widget.FullRect());
+        var touches = widget.AttackCollider();
         touches.LightsUp = false;
         touches.Dragged += touch => _container.Rotate(new Vector3(0, -touch.Movement.X, 0));
         touches.Clicked += () => _motor?.Attack();
@@ -65,7 +62,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
     private void CreateScene()
     {
         // This scale compensates that of the interface, so that one unit is one block.
-        _scene = _area.Transform.CreateChild("preview");
+        _scene = widget.Transform.CreateChild("preview");
         _scene.LocalScale = new Vector3(VEConfiguration.ScreenHeightF / 2);
         _scene.GameObject.Layer = VEConfiguration.LayerWorkshopPreview;
         var light = _scene.CreateChild<Light>("light");
@@ -118,8 +115,8 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
 
     private void ShowImage(Texture image)
     {
-        var height = _area.widthF() * image.Height / image.Width;
-        _image.SetWidgetRect(_area.ShrinkMiddle(_area.Width, MathF.Min(height, _area.Height)));
+        var height = widget.widthF() * image.Height / image.Width;
+        _image.SetWidgetRect(widget.ShrinkMiddle(widget.Width, MathF.Min(height, widget.Height)));
         _image.Texture = image;
         _image.SetActive(true);
     }
@@ -150,8 +147,8 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
     /// <summary>Restricts the camera's viewport to the widget's area.</summary>
     private void PlaceCamera()
     {
-        var middle = GameObject.GetComponentInParents<WidgetRoot>()!.Transform.ToLocal(_area.Transform.Position);
-        var (width, height) = (_area.Width / VEConfiguration.ScreenWidthF, _area.Height / VEConfiguration.ScreenHeightF);
+        var middle = GameObject.GetComponentInParents<WidgetRoot>()!.Transform.ToLocal(widget.Transform.Position);
+        var (width, height) = (widget.Width / VEConfiguration.ScreenWidthF, widget.Height / VEConfiguration.ScreenHeightF);
         _camera.Viewport = new Rect(
             0.5f + middle.X / VEConfiguration.ScreenWidthF - width / 2,
             0.5f + middle.Y / VEConfiguration.ScreenHeightF - height / 2, width, height);

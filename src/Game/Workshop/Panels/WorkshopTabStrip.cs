@@ -8,7 +8,6 @@ internal sealed class WorkshopTabStrip : VEComponent
     private const int IconSize = 38, IconWidth = 46;
 
     private readonly List<(Sprite Tab, Label Caption, string TextId)> _tabs = [];
-    private Widget _strip = null!;
     private Action<int> _selected = null!;
 
     public int Selected { get; private set; }
@@ -17,14 +16,13 @@ internal sealed class WorkshopTabStrip : VEComponent
     /// <param name="tabs">The localization key of each caption, with the name of an icon before it or null.</param>
     public void Init(Action<int> selected, params (string TextId, string? Icon)[] tabs)
     {
-        _strip = GameObject.GetComponent<Widget>()!;
         _selected = selected;
         foreach (var (index, (textId, icon)) in tabs.Index())
         {
-            var tab = _strip.CreateSlicedSprite(_strip.Depth + 1, "Btn1Off", _strip.FullRect());
+            var tab = widget.CreateSlicedSprite(widget.Depth + 1, "Btn1Off", widget.FullRect());
             if (icon != null)
-                tab.CreateSimpleSprite(_strip.Depth + 2, icon, IconSize, IconSize, Vector3.Zero).GameObject.Name = "Icon";
-            _tabs.Add((tab, tab.CreateLabel(Font_Style.Bold, _strip.Depth + 3, 30, tab.FullRect()), textId));
+                tab.CreateSimpleSprite(widget.Depth + 2, icon, IconSize, IconSize, Vector3.Zero).GameObject.Name = "Icon";
+            _tabs.Add((tab, tab.CreateLabel(Font_Style.Bold, widget.Depth + 3, 30, tab.FullRect()), textId));
             tab.AttackCollider().Clicked += () => Click(index);
         }
         ShowTabs([.. Enumerable.Range(0, tabs.Length)]);
@@ -33,14 +31,14 @@ internal sealed class WorkshopTabStrip : VEComponent
     /// <summary>Shows only the given tabs, which share the strip's width.</summary>
     public void ShowTabs(params int[] shown)
     {
-        var width = _strip.widthF() / shown.Length;
+        var width = widget.widthF() / shown.Length;
         foreach (var (index, (tab, caption, _)) in _tabs.Index())
         {
             var place = Array.IndexOf(shown, index);
             tab.SetActive(place >= 0);
             if (place < 0)
                 continue;
-            tab.SetWidgetRect(_strip.ShrinkLeft(place * width, (place + 1) * width, 0, 0));
+            tab.SetWidgetRect(widget.ShrinkLeft(place * width, (place + 1) * width, 0, 0));
             tab.RefreshCollider();
             var icon = tab.Transform.Find("Icon");
             icon?.LocalPosition = new Vector3(IconWidth / 2 + 4 - tab.widthF() / 2, 0, 0);

@@ -7,10 +7,8 @@ namespace VoxelEngine;
 public class BlockBuilder(Block block)
 {
     /// <summary>Lengths in pixels of a block, of which an edge has sixteen.</summary>
-    public const float _0P = 0, _0_5P = 0.5f / 16, _1P = 1f / 16, _1_5P = 1.5f / 16, _2P = 2f / 16, _2_5P = 2.5f / 16,
-        _3P = 3f / 16, _3_5P = 3.5f / 16, _4P = 4f / 16, _5P = 5f / 16, _6P = 6f / 16, _7P = 7f / 16, _8P = 8f / 16,
-        _9P = 9f / 16, _10P = 10f / 16, _11P = 11f / 16, _12P = 12f / 16, _13P = 13f / 16, _13_5P = 13.5f / 16,
-        _14P = 14f / 16, _15P = 15f / 16, _16P = 1;
+    public const float _1P = 1f / 16, _1_5P = 1.5f / 16, _3P = 3f / 16, _6P = 6f / 16, _8P = 8f / 16, _9P = 9f / 16,
+        _13P = 13f / 16, _14P = 14f / 16, _15P = 15f / 16;
 
     protected readonly Block _block = block;
 

@@ -7,11 +7,7 @@ public sealed class LightSetter : VEComponent
 
     private Renderer[] _renderers = [];
 
-    protected override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        _renderers = [.. GameObject.GetComponentsBelow<Renderer>()];
-    }
+    protected override void InitVEComponent() => _renderers = [.. GameObject.GetComponentsBelow<Renderer>()];
 
     /// <param name="light">
     /// The sunlight in the red channel and the light of lamps in the green one, as in the meshes of chunks.

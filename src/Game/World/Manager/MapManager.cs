@@ -22,29 +22,25 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     /// <summary>The paintings that visitors have hung up for as long as the room lasts.</summary>
     public readonly List<ChunkDecorationPainting> visitorPaintings = [];
 
-    private bool _isShown = true;
-
-    private bool _hasBlocksChanged;
-
     /// <summary>Whether a block or a sign was changed since the map was loaded or saved.</summary>
     public bool hasBlocksChanged
     {
-        get => _hasBlocksChanged || map.dirtyChunks.Count > 0;
-        private set => _hasBlocksChanged = value;
+        get => field || map.dirtyChunks.Count > 0;
+        private set => field = value;
     }
 
     /// <summary>Whether the map is visible. A hidden map is not updated: edits are built when it is shown again.</summary>
     public bool isShown
     {
-        get => _isShown;
+        get;
         set
         {
-            _isShown = active = value;
+            field = active = value;
             map.isSilent = !value;
             foreach (var renderer in renderers.Values.Concat(extraRenderers))
                 renderer.isVisible = value;
         }
-    }
+    } = true;
 
     public void AddExtraRenderer(VEChunkRenderer extra)
     {

@@ -53,11 +53,7 @@ public class VERenderer : VEComponent
 
     public bool isVisible { set => _renderer.IsVisible = value; }
 
-    protected override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        _renderer = GameObject.AddComponent<MeshRenderer>();
-    }
+    protected override void InitVEComponent() => _renderer = GameObject.AddComponent<MeshRenderer>();
 
     public override void CleanVEComponent()
     {

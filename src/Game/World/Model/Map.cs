@@ -6,7 +6,6 @@ namespace VoxelEngine;
 /// </summary>
 public sealed partial class Map
 {
-    public const int BitsX = 8, BitsY = 8, BitsZ = 8;
     public const int SizeX = 256, SizeY = 256, SizeZ = 256;
     public const int MaskX = 255, MaskY = 255, MaskZ = 255;
 

@@ -61,7 +61,6 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         collider = GameObject.AddComponent<CharacterCollider>();
         swimmingMotor = AddMotor<CharacterSwimmingMotor>();
         flyingMotor = AddMotor<CharacterFlyingMotor>();

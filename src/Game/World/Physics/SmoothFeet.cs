@@ -17,29 +17,28 @@ public sealed class SmoothFeet(CharacterCollider body)
     /// </summary>
     private const float MaxLag = 2;
 
-    private Vector3 _last = body.position;
-    private Vector3 _lag, _speed;
+    private Vector3 _last = body.position, _speed;
 
-    public Vector3 Position => body.position + _lag;
+    public Vector3 Position => body.position + Lag;
 
     /// <summary>The offset from the character to its smoothed position.</summary>
-    public Vector3 Lag => _lag;
+    public Vector3 Lag { get; private set; }
 
     /// <summary>Moves the camera to the character's real position at once.</summary>
     public void Reset()
     {
         _last = body.position;
-        _lag = _speed = Vector3.Zero;
+        Lag = _speed = Vector3.Zero;
     }
 
     /// <summary>Updates the smoothed position. Called once after each physics step.</summary>
     public void Update()
     {
-        _lag -= body.position - _last - body.delta;
+        Lag -= body.position - _last - body.delta;
         _last = body.position;
-        if (_lag.Length() > MaxLag)
+        if (Lag.Length() > MaxLag)
             Reset();
-        _speed -= (_lag * SpringStrength + _speed * 2) * SpringStrength * Time.RealDelta;
-        _lag += _speed * Time.RealDelta;
+        _speed -= (Lag * SpringStrength + _speed * 2) * SpringStrength * Time.RealDelta;
+        Lag += _speed * Time.RealDelta;
     }
 }

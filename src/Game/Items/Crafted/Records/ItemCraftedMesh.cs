@@ -38,13 +38,10 @@ public sealed class ItemCraftedMesh : ICheckedRecord
 
     [Key(14)] public ItemCraftedMeshArtifact? for_artifact;
 
-    private Mesh? _mesh;
-    private Texture? _palette;
-
     /// <summary>The mesh for rendering, which all copies of the item share.</summary>
-    [IgnoreMember] public Mesh SharedMesh => _mesh ??= CreateMesh();
+    [IgnoreMember] public Mesh SharedMesh => field ??= CreateMesh();
 
-    [IgnoreMember] public Texture? Palette => _palette ??= Images.Decode(texture, maxSide: MaxPalette);
+    [IgnoreMember] public Texture? Palette => field ??= Images.Decode(texture, maxSide: MaxPalette);
 
     /// <summary>Creates the mesh and the palette texture in advance, so that the main thread does not have to.</summary>
     public ItemCraftedMesh Prepared()

@@ -29,7 +29,7 @@ public sealed class BodyPartSelector : PanelCraftPart
         base.InitVEComponent();
         foreach (var part in Enum.GetValues<BodyPartEnum>())
         {
-            var selector = _root.CreateSlicedSprite($"Select{part}", _depth++, "Panel63", _root.FullRect());
+            var selector = widget.CreateSlicedSprite($"Select{part}", _depth++, "Panel63", widget.FullRect());
             selector.AttackCollider().Clicked += () =>
             {
                 Play(UI_Effect.Choose);
@@ -37,7 +37,7 @@ public sealed class BodyPartSelector : PanelCraftPart
             };
             _selectors.Add(selector);
         }
-        _highlight = _root.CreateSlicedSprite(_depth++, "Panel0", _root.FullRect());
+        _highlight = widget.CreateSlicedSprite(_depth++, "Panel0", widget.FullRect());
         _highlight.Color = VEColors.purple;
     }
 
@@ -45,7 +45,7 @@ public sealed class BodyPartSelector : PanelCraftPart
     public void Show(bool is4Legs, BodyPartEnum? highlighted)
     {
         foreach (var (selector, place) in _selectors.Zip(is4Legs ? _fourLegs : _twoLegs))
-            selector.SetWidgetRect(place with { Y = place.Y + _root.heightF() / 2 });
+            selector.SetWidgetRect(place with { Y = place.Y + widget.heightF() / 2 });
         _highlight.SetActive(highlighted != null);
         if (highlighted is not { } part)
             return;

@@ -48,12 +48,12 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _root.CreateSlicedSprite(_depth++, "Panel0", _root.ShrinkRect(-12, -12, -12, 0)).Color = new Color32(0x1E, 0x28, 0x36);
-        var hint = _root.CreateLabel(Font_Style.Regular, _depth++, 17, _root.ShrinkBottom(8, 8, 2, HintHeight));
+        widget.CreateSlicedSprite(_depth++, "Panel0", widget.ShrinkRect(-12, -12, -12, 0)).Color = new Color32(0x1E, 0x28, 0x36);
+        var hint = widget.CreateLabel(Font_Style.Regular, _depth++, 17, widget.ShrinkBottom(8, 8, 2, HintHeight));
         hint.Color = new Color32(0xB4, 0xC0, 0xD0);
         _owner.localizations.Add(hint, "editor_hint");
 
-        _row = _root.CreateWidget(_depth++, _root.FullRect());
+        _row = widget.CreateWidget(_depth++, widget.FullRect());
         var tools = _owner.SupportedToolsBtns;
         foreach (var (place, tool) in tools.Index())
         {
@@ -62,7 +62,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
             if (tool <= CraftTool.Picker)
                 button.Shortcuts = [_keys[place]];
         }
-        _highlight = _row.CreateSlicedSprite(_depth++, "Panel60", _root.ShrinkMiddle(ButtonSide, ButtonSide));
+        _highlight = _row.CreateSlicedSprite(_depth++, "Panel60", widget.ShrinkMiddle(ButtonSide, ButtonSide));
     }
 
     public void OnPanelEnabled()

@@ -20,11 +20,11 @@ public sealed class PanelCraftToolsBrushes : PanelCraftPart
         base.InitVEComponent();
         foreach (var (index, (width, height, _)) in _brushes.Index())
         {
-            var button = _root.CreateButton(_depth++, CellOf(index), "Panel61", "Panel61");
+            var button = widget.CreateButton(_depth++, CellOf(index), "Panel61", "Panel61");
             button.AddClick(UI_Effect.Choose, () => Choose(index));
             button.Widget.CreateSimpleSprite(_depth++, $"IconBrush{index}").SetSize(width, height);
         }
-        _highlight = _root.CreateSlicedSprite(_depth++, "Panel60", CellOf(0));
+        _highlight = widget.CreateSlicedSprite(_depth++, "Panel60", CellOf(0));
     }
 
     public void OnPanelEnabled() => Choose(0);
@@ -32,7 +32,7 @@ public sealed class PanelCraftToolsBrushes : PanelCraftPart
     /// <summary>Returns the pixels that the selected brush covers, relative to the pixel below the pointer.</summary>
     public IReadOnlyList<Vector2i> GetNeighbours() => _brushes[_chosen].Offsets;
 
-    private Rect CellOf(int index) => _root.ShrinkLeft(index * _root.Height, (index + 1) * _root.Height, 0, 0);
+    private Rect CellOf(int index) => widget.ShrinkLeft(index * widget.Height, (index + 1) * widget.Height, 0, 0);
 
     private void Choose(int index)
     {

@@ -31,12 +31,12 @@ public sealed class PanelCraftToolsPalettes : PanelCraftPart, IUpdate
     {
         base.InitVEComponent();
         _posShown = localPosition;
-        CreateStepButton(_root.ShrinkBottom(0, Width / 2, 0, ButtonsHeight), "PrevPalette", way: -1);
-        CreateStepButton(_root.ShrinkBottom(Width / 2, 0, 0, ButtonsHeight), "NextPalette", way: 1);
+        CreateStepButton(widget.ShrinkBottom(0, Width / 2, 0, ButtonsHeight), "PrevPalette", way: -1);
+        CreateStepButton(widget.ShrinkBottom(Width / 2, 0, 0, ButtonsHeight), "NextPalette", way: 1);
         CreateColors();
 
-        var place = new Vector3(-Width / 2f - 60, _root.heightF() / 2 - 40, 0);
-        var handle = _root.CreateSimpleSprite(_depth++, "IconLight2", HandleSide, HandleSide, place);
+        var place = new Vector3(-Width / 2f - 60, widget.heightF() / 2 - 40, 0);
+        var handle = widget.CreateSimpleSprite(_depth++, "IconLight2", HandleSide, HandleSide, place);
         handle.AttackCollider().Dragged += touch => _owner.Events.RotateLight(touch.Movement);
     }
 
@@ -68,7 +68,7 @@ public sealed class PanelCraftToolsPalettes : PanelCraftPart, IUpdate
 
     private void CreateStepButton(Rect rect, string name, int way)
     {
-        var button = _root.CreateButton(_depth++, rect, "Panel27A", "Panel26A");
+        var button = widget.CreateButton(_depth++, rect, "Panel27A", "Panel26A");
         button.GameObject.Name = name;
         button.Widget.CreateSimpleSprite(_depth++, "IconFold0Off", 32, 32).Transform.LocalEuler = new Vector3(0, 0, 90 * way);
         button.AddClick(UI_Effect.Click, () =>
@@ -80,7 +80,7 @@ public sealed class PanelCraftToolsPalettes : PanelCraftPart, IUpdate
 
     private void CreateColors()
     {
-        var frame = _root.CreateSlicedSprite(_depth++, "PanelFrameThinLight", _root.ShrinkRect(0, 0, ButtonsHeight + 4, 0));
+        var frame = widget.CreateSlicedSprite(_depth++, "PanelFrameThinLight", widget.ShrinkRect(0, 0, ButtonsHeight + 4, 0));
         _palette = frame.CreateTexture(_depth++, frame.ShrinkRect(3));
         _palette.GameObject.Name = "Colors";
         _marker = _palette.CreateSlicedSprite(_depth++, "Panel60", default);

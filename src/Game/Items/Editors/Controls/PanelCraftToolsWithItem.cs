@@ -13,14 +13,14 @@ public class PanelCraftToolsWithItem : PanelCraftColumn
     private CraftToggle _toggle_mirror = null!;
 
     /// <summary>The rectangle of the rows for editing.</summary>
-    protected virtual Rect CraftRect => _root.FullRect();
+    protected virtual Rect CraftRect => widget.FullRect();
 
     private PanelCraftWithItem Editor => (PanelCraftWithItem)_owner;
 
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _root_craft = _root.CreateWidget("Crafting", _depth++, CraftRect);
+        _root_craft = widget.CreateWidget("Crafting", _depth++, CraftRect);
         _toggle_hd = CreateToggle(CreateRow(_root_craft, 0), "IconHD", _ => AskToSwitchHD(Editor.IsHD, Editor.SwitchHD));
         _toggle_mirror = CreateToggle(CreateRow(_root_craft, 1), "IconMirror", on => _toggle_mirror.IsOn = Editor.IsMirror = on);
     }
@@ -42,13 +42,13 @@ public class PanelCraftToolsWithPreview : PanelCraftToolsWithItem
 
     private CraftToggle _toggle_preview = null!;
 
-    protected override Rect CraftRect => _root.ShrinkRect(0, 0, 0, RowHeight);
+    protected override Rect CraftRect => widget.ShrinkRect(0, 0, 0, RowHeight);
 
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _toggle_preview = CreateToggle(CreateRow(_root, 0), "IconPreview", ((PanelCraftWithPreview)_owner).SetIsPreviewing);
-        _root_preview = _root.CreateWidget("Preview", _depth++, CraftRect);
+        _toggle_preview = CreateToggle(CreateRow(widget, 0), "IconPreview", ((PanelCraftWithPreview)_owner).SetIsPreviewing);
+        _root_preview = widget.CreateWidget("Preview", _depth++, CraftRect);
     }
 
     public override void ShowCrafting()

@@ -18,16 +18,16 @@ public sealed class PanelCraftSkinTools : PanelCraftColumn
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _toggle_slim = CreateToggle(CreateRow(_root, 0), "IconSlim", _ => Editor.SwitchSkinSlim());
-        _toggle_hd = CreateToggle(CreateRow(_root, 1), "IconHD", _ => AskToSwitchHD(Editor.IsHD, Editor.SwitchHD));
-        _toggle_grid = CreateToggle(CreateRow(_root, 2), "IconGrid", on => _toggle_grid.IsOn = Editor.IsGridVisible = on);
+        _toggle_slim = CreateToggle(CreateRow(widget, 0), "IconSlim", _ => Editor.SwitchSkinSlim());
+        _toggle_hd = CreateToggle(CreateRow(widget, 1), "IconHD", _ => AskToSwitchHD(Editor.IsHD, Editor.SwitchHD));
+        _toggle_grid = CreateToggle(CreateRow(widget, 2), "IconGrid", on => _toggle_grid.IsOn = Editor.IsGridVisible = on);
 
-        var figure = _root.ShrinkTopLeft(0, FigureWidth, FigureTop + BodyPartSelector.Height, FigureTop);
-        _selectors = _root.CreateWidget<BodyPartSelector>("Parts", _depth++, figure);
+        var figure = widget.ShrinkTopLeft(0, FigureWidth, FigureTop + BodyPartSelector.Height, FigureTop);
+        _selectors = widget.CreateWidget<BodyPartSelector>("Parts", _depth++, figure);
         _selectors.Clicked += part => Select(part == _selected ? null : part);
 
         var box = figure with { X = figure.Right - PanelBase.BORDER_GAP, Width = SkinPartOptions.Width };
-        _options = _root.CreateWidget<SkinPartOptions>("Options", _depth++, box);
+        _options = widget.CreateWidget<SkinPartOptions>("Options", _depth++, box);
         _options.Closed += () => Select(null);
         _options.LayerSwitched += ShowVisibility;
     }

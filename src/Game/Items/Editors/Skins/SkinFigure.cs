@@ -34,7 +34,6 @@ public sealed class SkinFigure : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         // Together with the light of the editor, this makes colours look the same as in the palette.
         _material.Color = new Color(0.86f, 0.86f, 0.86f);
         foreach (var (part, arms, corner, coatGap) in _table)

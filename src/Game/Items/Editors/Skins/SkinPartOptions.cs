@@ -32,7 +32,7 @@ public sealed class SkinPartOptions : PanelCraftPart
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        var box = _root.CreateSlicedSprite(_depth++, "Panel65", _root.ShrinkRect(0, 0, CopyHeight, 0));
+        var box = widget.CreateSlicedSprite(_depth++, "Panel65", widget.ShrinkRect(0, 0, CopyHeight, 0));
         box.AttackCollider();
         var title = box.ShrinkTop(BORDER_GAP, TitleHeight, TitleHeight, 0);
         _name = box.CreateLabel(Font_Style.Regular, _depth++, 28, title, Font_Alignment.Left);
@@ -45,7 +45,7 @@ public sealed class SkinPartOptions : PanelCraftPart
         _bodyRow = CreateLayerRow(box, 1, "SwitchBody", () => _part.Body);
         _bodyRow.Caption.Color = VEColors.yellow;
 
-        _btnCopy = _root.CreateButton(_depth++, _root.ShrinkBottom(0, 0, 0, CopyHeight), "Panel27A", "Panel26A");
+        _btnCopy = widget.CreateButton(_depth++, widget.ShrinkBottom(0, 0, 0, CopyHeight), "Panel27A", "Panel26A");
         _btnCopy.GameObject.Name = "BtnCopy";
         _btnCopy.AddClick(UI_Effect.Click, () => ((PanelCraftSkin)_owner).CopyBodyPart(_part.part));
         _btnCopyLabel = _btnCopy.CreateButtonLabel(20);

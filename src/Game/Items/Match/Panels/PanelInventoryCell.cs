@@ -18,7 +18,6 @@ public sealed class PanelInventoryCell : VEComponent
 
     public void CreateCell(int border, string background)
     {
-        var widget = GameObject.GetComponent<Widget>()!;
         var depth = widget.Depth + 1;
         widget.CreateSlicedSprite(depth++, background, widget.ShrinkRect(border));
         _item_texture = widget.CreateTexture(depth++, widget.ShrinkRect(border));

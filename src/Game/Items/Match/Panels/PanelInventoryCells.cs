@@ -19,8 +19,6 @@ public class PanelInventoryCells : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         _background = widget.CreateSlicedSprite(widget.Depth + 1, "PanelDarkPlane", widget.FullRect());
         _root = widget.CreateWidget(widget.Depth + 2, widget.ShrinkRect(CellsGap));
     }

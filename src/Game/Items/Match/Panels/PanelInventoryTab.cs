@@ -4,9 +4,8 @@ namespace Quorvanel;
 public sealed class PanelInventoryTab : VEComponent
 {
     private Sprite _indicator = null!;
-    private Label _label_title = null!;
 
-    public Label Title => _label_title;
+    public Label Title { get; private set; } = null!;
 
     public bool Highlighted
     {
@@ -14,16 +13,14 @@ public sealed class PanelInventoryTab : VEComponent
         set
         {
             _indicator.SetActive(value);
-            _label_title.Color = value ? VEColors.yellow : VEColors.gray;
+            Title.Color = value ? VEColors.yellow : VEColors.gray;
         }
     }
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         _indicator = widget.CreateSlicedSprite(
             widget.Depth + 1, "Scope0", widget.ShrinkMiddle(0.8f * widget.Width, 0.8f * widget.Height));
-        _label_title = widget.CreateLabel(Font_Style.Bold, widget.Depth + 2, 32, widget.FullRect());
+        Title = widget.CreateLabel(Font_Style.Bold, widget.Depth + 2, 32, widget.FullRect());
     }
 }

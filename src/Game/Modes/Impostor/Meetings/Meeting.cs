@@ -25,7 +25,6 @@ public sealed class Meeting
     private readonly Dictionary<string, float> _voiceTimes = [];
     private float _age;
     private bool _isConfirmed;
-    private string? _chatMessage;
 
     public MeetingStage Stage { get; private set; } = MeetingStage.Opening;
 
@@ -49,11 +48,11 @@ public sealed class Meeting
     {
         get
         {
-            var line = _chatMessage;
-            _chatMessage = null;
+            var line = field;
+            field = null;
             return line;
         }
-        set => _chatMessage = value;
+        set => field = value;
     }
 
     /// <summary>Raised when another player has written a line. The parameters are the player's id and the line.</summary>

@@ -22,14 +22,13 @@ public sealed class PanelAIMeetingBtn : VEComponent, IUpdate
     public void InitButton(string icon, PanelAIMeetingBtnType type)
     {
         _type = type;
-        var root = GameObject.GetComponent<Widget>()!;
-        var depth = root.Depth + 1;
-        _panel = root.CreateSlicedSprite(depth++, "Panel4A", root.FullRect());
-        _label = root.CreateLabel(Font_Style.Bold, ++depth, 32, root.ShrinkRect(IconRoom, 2 * PanelBase.BORDER_GAP, 0, 0));
+        var depth = widget.Depth + 1;
+        _panel = widget.CreateSlicedSprite(depth++, "Panel4A", widget.FullRect());
+        _label = widget.CreateLabel(Font_Style.Bold, ++depth, 32, widget.ShrinkRect(IconRoom, 2 * PanelBase.BORDER_GAP, 0, 0));
         _plate = _label.CreatePlate();
         _label.Fit = TextFit.Shrink;
-        _icon = root.CreateSimpleSprite(++depth, icon, IconSize, IconSize, new Vector3(36 - root.Width / 2f, 0, 0));
-        Box = root.AttackCollider();
+        _icon = widget.CreateSimpleSprite(++depth, icon, IconSize, IconSize, new Vector3(36 - widget.Width / 2f, 0, 0));
+        Box = widget.AttackCollider();
     }
 
     /// <summary>Enables or disables the button, and ends its cooldown.</summary>

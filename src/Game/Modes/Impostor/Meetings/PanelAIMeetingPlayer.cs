@@ -22,29 +22,27 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var root = GameObject.GetComponent<Widget>()!;
-        var (w, h, depth) = (root.Width, root.Height, root.Depth + 1);
-        CellBackground = root.CreateSlicedSprite(depth++, "PanelLightPlane", root.FullRect());
-        _icon = root.CreateTexture(depth++, root.ShrinkLeft(4, h - 4, 4, 4));
-        _name = root.CreateLabel(Font_Style.Dynamic, depth++, 20, root.ShrinkTop(h + 12, 70, 34, 0), Font_Alignment.Left);
+        var (w, h, depth) = (widget.Width, widget.Height, widget.Depth + 1);
+        CellBackground = widget.CreateSlicedSprite(depth++, "PanelLightPlane", widget.FullRect());
+        _icon = widget.CreateTexture(depth++, widget.ShrinkLeft(4, h - 4, 4, 4));
+        _name = widget.CreateLabel(Font_Style.Dynamic, depth++, 20, widget.ShrinkTop(h + 12, 70, 34, 0), Font_Alignment.Left);
         _name.Fit = TextFit.Dots;
-        _icon_status = root.CreateSimpleSprite(depth++, "PositionIndicatorRound");
-        _icon_status.SetWidgetRect(root.ShrinkRight(24, 4, 32, 4));
+        _icon_status = widget.CreateSimpleSprite(depth++, "PositionIndicatorRound");
+        _icon_status.SetWidgetRect(widget.ShrinkRight(24, 4, 32, 4));
         _icon_status.Color = VEColors.green;
         for (var i = 0; i < _votes.Length; i++)
         {
             var place = new Vector3(h + 12 + StarSize * i - w / 2f, -15, 0);
-            _votes[i] = root.CreateSimpleSprite(depth, "IconStar", StarSize, StarSize, place);
+            _votes[i] = widget.CreateSimpleSprite(depth, "IconStar", StarSize, StarSize, place);
             _votes[i].Color = VEColors.green;
         }
         depth++;
-        _icon_voted = root.CreateSimpleSprite(depth++, "IconAccept", 28, 28, new Vector3((h - w) / 2f, 0, 0));
-        _root_chat = root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.ShrinkRect(h, 0, 2, 0));
+        _icon_voted = widget.CreateSimpleSprite(depth++, "IconAccept", 28, 28, new Vector3((h - w) / 2f, 0, 0));
+        _root_chat = widget.CreateSlicedSprite(depth++, "PanelDarkPlane", widget.ShrinkRect(h, 0, 2, 0));
         _label_chat = _root_chat.CreateLabel(Font_Style.Dynamic, depth, 22, _root_chat.ShrinkRect(8, 8, 2, 2), Font_Alignment.Left);
         _label_chat.MaxLines = 2;
         _label_chat.Fit = TextFit.Shrink;
-        root.AttackCollider().Clicked += () =>
+        widget.AttackCollider().Clicked += () =>
         {
             if (Player != null)
                 OnClicked?.Invoke(Player);

@@ -9,8 +9,7 @@ public sealed class PanelAIMeetingStage1 : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
+        _root = widget;
         var depth = _root.Depth + 1;
         _root.CreateSimpleSprite(depth++, "Scope0").SetSize(_root.Width, 300);
         _root.CreateSimpleSprite(depth++, "BgFocus2").SetSize(_root.Width, 4);

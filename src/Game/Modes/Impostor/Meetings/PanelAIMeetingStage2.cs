@@ -24,8 +24,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        _root = GameObject.GetComponent<Widget>()!;
+        _root = widget;
         _depth = _root.Depth + 1;
         _root.CreateSlicedSprite(_depth++, "PanelPopup", _root.ShrinkRect(0, 0, ButtonHeight, 0));
         _label_header = _root.CreateLabel(Font_Style.Bold, _depth++, 42, _root.ShrinkTop(0, 0, HeaderHeight, 0));

@@ -10,12 +10,10 @@ public sealed class PanelAIMeetingStage3 : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var root = GameObject.GetComponent<Widget>()!;
         for (var i = 0; i < _lines.Length; i++)
         {
-            var place = new Rect(-root.Width / 2f, (0.5f - i) * LineHeight, root.Width, LineHeight);
-            _lines[i] = root.CreateLabel(Font_Style.Dynamic, root.Depth + 1 + i, 30, place);
+            var place = new Rect(-widget.Width / 2f, (0.5f - i) * LineHeight, widget.Width, LineHeight);
+            _lines[i] = widget.CreateLabel(Font_Style.Dynamic, widget.Depth + 1 + i, 30, place);
         }
     }
 

@@ -6,14 +6,13 @@ public sealed class PanelAIMission2 : PanelAIMission, IUpdate
     private const float FillPerSecond = 0.16f;
 
     private Sprite _tank = null!, _hose = null!, _button = null!;
-    private bool _isPressing;
 
     private bool IsPressing
     {
-        get => _isPressing;
+        get;
         set
         {
-            _isPressing = value;
+            field = value;
             _hose.SpriteName = value ? "gas_inner" : "gas_inner_gray";
             _button.Light = value ? -0.25f : 0;
         }

@@ -7,8 +7,6 @@ public sealed class PanelRecordingHang : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         var depth = widget.Depth + 1;
         widget.CreateSlicedSprite(depth++, "PanelRR", widget.FullRect()).Color = VEColors.black.WithAlpha(0.5f);
         widget.CreateSimpleSprite(depth++, "IconMicrophoneCancel", new Vector3(0, 30, 0));

@@ -15,8 +15,6 @@ public sealed class PanelRecordingOn : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         var depth = widget.Depth + 1;
         widget.CreateSlicedSprite(depth++, "PanelRR", widget.FullRect()).Color = VEColors.black.WithAlpha(0.5f);
         widget.CreateSimpleSprite(depth++, "IconMicrophone", new Vector3(-30, 28, 0));

@@ -17,8 +17,6 @@ public sealed class VoiceRecorder : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
-        var widget = GameObject.GetComponent<Widget>()!;
         _panel_recording = widget.CreateWidget<PanelRecordingOn>(widget.Depth + 1, widget.FullRect());
         _panel_recording.Recording = () => _microphone?.Samples;
         _panel_recording_hang = widget.CreateWidget<PanelRecordingHang>(widget.Depth + 1, widget.FullRect());

@@ -14,7 +14,6 @@ public sealed class BulletTrace : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         _traceMesh ??= VEBoxBuilder.Instance.BuildSimpleBox(1);
         _trace = CreateChild<MeshRenderer>("Tracer");
         _trace.Transform.LocalScale = new Vector3(Thickness, Thickness, 1);

@@ -7,7 +7,6 @@ public abstract class AnimLoop(AnimationController clips) : VEComponent
 
     protected override void InitVEComponent()
     {
-        base.InitVEComponent();
         Animation = GameObject.AddComponent<Animator>();
         Animation.Bind(clips);
     }

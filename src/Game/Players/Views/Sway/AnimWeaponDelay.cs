@@ -7,11 +7,7 @@ public sealed class AnimWeaponDelay : VEComponent, IUpdate
 
     private Vector3 _rest;
 
-    protected override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        _rest = localPosition;
-    }
+    protected override void InitVEComponent() => _rest = localPosition;
 
     public void Update()
     {

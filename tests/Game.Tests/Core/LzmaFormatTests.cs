@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-public class VECoderTests
+public class LzmaFormatTests
 {
     [Theory]
     [InlineData(0, false)]
@@ -14,26 +14,28 @@ public class VECoderTests
         if (random)
             new Random(1).NextBytes(bytes);
 
-        var packed = VECoder.LZMACoder(bytes);
+        var packed = LzmaFormat.Compress(bytes);
 
         Assert.Equal(length, BitConverter.ToInt64(packed, 5));
-        Assert.Equal(bytes, VECoder.LZMADeCoder(packed));
+        Assert.Equal(bytes, Decompress(packed));
     }
 
     [Fact]
     public void DamagedDataIsRefusedWithoutReservingWhatItAsksFor()
     {
-        var packed = VECoder.LZMACoder(new byte[100_000]);
+        var packed = LzmaFormat.Compress(new byte[100_000]);
         var absurdLength = packed.ToArray();
         absurdLength[11] = 1;
         var absurdWindow = packed.ToArray();
         absurdWindow.AsSpan(1, 4).Fill(0xFF);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(absurdLength));
-        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(packed[..^20]));
-        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(packed[..9]));
-        Assert.Equal(100_000, VECoder.LZMADeCoder(absurdWindow).Length);
+        Assert.Throws<InvalidDataException>(() => Decompress(absurdLength));
+        Assert.Throws<InvalidDataException>(() => Decompress(packed[..^20]));
+        Assert.Throws<InvalidDataException>(() => Decompress(packed[..9]));
+        Assert.Equal(100_000, Decompress(absurdWindow).Length);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4_000_000);
     }
+
+    private static byte[] Decompress(byte[] packed) => LzmaFormat.Decompress(packed, Records.MaxLength);
 }
