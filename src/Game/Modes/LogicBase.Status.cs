@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
-/// <content>Keeps the status of the round in sync with the master client's calls and states.</content>
+/// <content>Keeps the status of the round in sync with the master's calls and states.</content>
 public abstract partial class LogicBase
 {
-    /// <summary>The timeout in seconds after which a count-down without any call from the master client is cancelled.</summary>
+    /// <summary>The timeout in seconds after which a count-down without any call from the master is cancelled.</summary>
     private const double SilenceTimeoutSeconds = 15;
 
     private double _lastCountTime;
 
     /// <summary>
-    /// The status before the last call. A state that the master client has sent before that call may arrive after it, and must
+    /// The status before the last call. A state that the master has sent before that call may arrive after it, and must
     /// not set the old status again.
     /// </summary>
     private GameStatus? _outdatedStatus;
@@ -19,9 +19,9 @@ public abstract partial class LogicBase
 
     internal bool FollowsRounds => HasEntered && HasRounds;
 
-    /// <summary>Applies the status in a state of the master client.</summary>
-    /// <param name="mastersStatus">The master client's status.</param>
-    /// <param name="secondsLeft">The seconds left on the master client's clock, if the state contains them.</param>
+    /// <summary>Applies the status in a state of the master.</summary>
+    /// <param name="mastersStatus">The master's status.</param>
+    /// <param name="secondsLeft">The seconds left on the master's clock, if the state contains them.</param>
     public void FollowMaster(GameStatus mastersStatus, int? secondsLeft)
     {
         if (!FollowsRounds || mastersStatus == _outdatedStatus)
@@ -32,7 +32,7 @@ public abstract partial class LogicBase
             timer.ResetTimer(room.time * 60, left);
     }
 
-    /// <summary>Finishes joining the room, with the status that the master client has sent.</summary>
+    /// <summary>Finishes joining the room, with the status that the master has sent.</summary>
     internal void Enter(GameStatus mastersStatus, byte[]? parameters)
     {
         if (HasRounds)
@@ -65,7 +65,7 @@ public abstract partial class LogicBase
         _lastCountTime = Time.Real;
     }
 
-    /// <summary>Resets a count-down or a summary that a master client has left unfinished. Called in the waiting room.</summary>
+    /// <summary>Resets a count-down or a summary that a master has left unfinished. Called in the waiting room.</summary>
     private void DropStaleStatus()
     {
         if (status != GameStatus.Counting)

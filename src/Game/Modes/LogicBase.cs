@@ -7,7 +7,7 @@ namespace Quorvanel;
 public abstract partial class LogicBase
 {
     /// <summary>
-    /// The clock of the round. The master client's clock is authoritative, and the others are synchronised with it.
+    /// The clock of the round. The master's clock is authoritative, and the others are synchronised with it.
     /// </summary>
     public readonly VETimer timer = new();
 
@@ -31,8 +31,8 @@ public abstract partial class LogicBase
     public virtual int MinPlayersToStart => 2;
 
     /// <summary>
-    /// Whether a player who joins during a round receives enough data to run it as the master client. If not, and that player
-    /// becomes the master client while joining, the round ends without a result.
+    /// Whether a player who joins during a round receives enough data to run it as the master. If not, and that player
+    /// becomes the master while joining, the round ends without a result.
     /// </summary>
     public virtual bool CanLatecomerLead => true;
 
@@ -59,14 +59,14 @@ public abstract partial class LogicBase
     /// </summary>
     public abstract IEnumerator<Wait> StartGameLogic();
 
-    /// <summary>Returns the data that the master client sends to all players at the start of a round.</summary>
+    /// <summary>Returns the data that the master sends to all players at the start of a round.</summary>
     public virtual byte[]? GetParametersForStartGame() => null;
 
-    /// <summary>Returns the data that the master client sends to a player who joins during a round.</summary>
+    /// <summary>Returns the data that the master sends to a player who joins during a round.</summary>
     public virtual byte[]? GetParametersForStartGameLater(string playerId) => null;
 
     /// <summary>
-    /// Receives the data from the master client before the round begins on this machine. It is not validated, and may be missing.
+    /// Receives the data from the master before the round begins on this machine. It is not validated, and may be missing.
     /// </summary>
     public virtual void SetParametersForStartGame(byte[]? parameters) { }
 

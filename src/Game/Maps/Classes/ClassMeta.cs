@@ -10,7 +10,7 @@ public class ClassMeta(string id)
 
     /// <summary>
     /// The maximum number of places with which a room's members send their states directly to all others. In larger rooms the
-    /// master client forwards them.
+    /// master forwards them.
     /// </summary>
     public int maxDirectMembers = 10;
 

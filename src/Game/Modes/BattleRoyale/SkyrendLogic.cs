@@ -134,7 +134,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     protected override IEnumerable<Wait> PlayRound()
     {
         if (_server_data == null)
-            throw new InvalidDataException("The master client has not sent the start data of the round.");
+            throw new InvalidDataException("The master has not sent the start data of the round.");
         _look = new LogicHumanAppearance(with_armors: false, with_tails: false);
         Player.teamId = _server_data.TeamIds.GetValueOrDefault(VEPlayerData.Identify);
         SetPlayerStandOnMap(StandOnMapCategory.Game);

@@ -8,7 +8,7 @@ public sealed class SkyrendPlayerData : ICheckedRecord
 {
     [Key(0)] public bool IsOnParachute { get; set; }
 
-    /// <summary>The seconds until the next crate. Only the master client's value is used.</summary>
+    /// <summary>The seconds until the next crate. Only the master's value is used.</summary>
     [Key(1)] public float NextTimeSpawnSupply { get; set; }
 
     public void Check()

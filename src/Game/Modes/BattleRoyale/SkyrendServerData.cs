@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The random start data of a battle royale round, which the master client generates and sends to all.</summary>
+/// <summary>The random start data of a battle royale round, which the master generates and sends to all.</summary>
 [MessagePackObject]
 public sealed record SkyrendServerData : ICheckedRecord
 {

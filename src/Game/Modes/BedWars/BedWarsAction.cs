@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>
 /// The actions that members of a round send each other beside their states. All except <see cref="UpgradeSummoner"/> come from
-/// the master client. Their parameters are separated by tabs.
+/// the master. Their parameters are separated by tabs.
 /// </summary>
 public enum BedWarsAction : byte
 {

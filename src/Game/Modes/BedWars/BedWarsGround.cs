@@ -79,7 +79,7 @@ public sealed class BedWarsGround
             agreed.FindChanges(_shipped).Where(cell => !_beds.ContainsKey(cell)).ToDictionary(cell => cell, agreed.GetRealBlock);
     }
 
-    /// <summary>Applies the changes that the master client has sent to a player who joins during the round.</summary>
+    /// <summary>Applies the changes that the master has sent to a player who joins during the round.</summary>
     public void Apply(BedWarsStartGameParameters parameters)
     {
         foreach (var (cell, block) in (parameters.exist_blocks ?? []).Concat(parameters.bed_blocks ?? []))

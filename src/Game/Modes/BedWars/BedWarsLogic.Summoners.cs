@@ -8,7 +8,7 @@ public sealed partial class BedWarsLogic
 
     private BedWarsSummoners? _summoners;
 
-    /// <summary>The state of all generators. The master client's is authoritative, and replaces that of the others.</summary>
+    /// <summary>The state of all generators. The master's is authoritative, and replaces that of the others.</summary>
     private BedWarsServerData _serverData = new();
 
     private Dictionary<int, string?[]?> _playerTeams = [];
@@ -28,7 +28,7 @@ public sealed partial class BedWarsLogic
         {
             return;
         }
-        // Levels only rise, and the master client may not know of the latest upgrade yet, so the higher level is kept.
+        // Levels only rise, and the master may not know of the latest upgrade yet, so the higher level is kept.
         for (var i = 0; i < state.summoners_data_teams!.Length; i++)
         {
             var slot = SummonerSlot.FromWord(state.summoners_data_teams[i]);
@@ -94,7 +94,7 @@ public sealed partial class BedWarsLogic
         _summoners!.MasterCheckSummoners(_serverData, TeamCount);
     }
 
-    /// <summary>Sends the local player's upgrades again, in case the previous master client has not forwarded them.</summary>
+    /// <summary>Sends the local player's upgrades again, in case the previous master has not forwarded them.</summary>
     private void ResendUpgrades()
     {
         foreach (var (slot, level) in _ownUpgrades)

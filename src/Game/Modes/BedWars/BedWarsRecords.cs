@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The data that the master client sends at the start of a round, or to a player who joins it later.</summary>
+/// <summary>The data that the master sends at the start of a round, or to a player who joins it later.</summary>
 [MessagePackObject]
 public sealed class BedWarsStartGameParameters
 {
@@ -20,11 +20,11 @@ public sealed class BedWarsStartGameParameters
     /// <summary>All other cells that were changed in this round, for a player who joins later.</summary>
     [Key(3)] public Dictionary<Vector3i, DataBlock>? exist_blocks;
 
-    /// <summary>The state of the generators, for a player who joins later and might become the master client.</summary>
+    /// <summary>The state of the generators, for a player who joins later and might become the master.</summary>
     [Key(4)] public BedWarsServerData? summoners;
 }
 
-/// <summary>The state of all generators, which the master client sends with its states. See <see cref="SummonerSlot"/>.</summary>
+/// <summary>The state of all generators, which the master sends with its states. See <see cref="SummonerSlot"/>.</summary>
 [MessagePackObject]
 public sealed class BedWarsServerData
 {

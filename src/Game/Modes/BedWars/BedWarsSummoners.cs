@@ -4,8 +4,8 @@ namespace Quorvanel;
 public enum SummonerKind { Team, Diamond, Crystal }
 
 /// <summary>
-/// All generators of a map. The master client decides when something drops and who collects it, and all members show that. All of
-/// them store the time of the last drop, so that a new master client continues with the same rhythm.
+/// All generators of a map. The master decides when something drops and who collects it, and all members show that. All of
+/// them store the time of the last drop, so that a new master continues with the same rhythm.
 /// </summary>
 public sealed class BedWarsSummoners : VEComponent, IUpdate
 {
@@ -59,7 +59,7 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Lets items drop and players collect them. Called in each pass of the round, on the master client only.</summary>
+    /// <summary>Lets items drop and players collect them. Called in each pass of the round, on the master only.</summary>
     /// <param name="teams">The number of teams in the round. Generators at unused bases produce nothing.</param>
     public void MasterCheckSummoners(BedWarsServerData data, int teams)
     {
@@ -74,7 +74,7 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Repeats an action of the master client. Invalid parameters are ignored.</summary>
+    /// <summary>Repeats an action of the master. Invalid parameters are ignored.</summary>
     /// <param name="data">The local state, which contains the levels.</param>
     public void Replay(BedWarsAction action, string? parameters, BedWarsServerData data)
     {

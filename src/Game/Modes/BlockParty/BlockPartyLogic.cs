@@ -9,7 +9,7 @@ namespace Quorvanel;
 public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(spectator: Runner)
 {
     /// <summary>
-    /// The speed of other members' clocks, relative to the master client's. Slower clocks are only ever corrected forwards.
+    /// The speed of other members' clocks, relative to the master's. Slower clocks are only ever corrected forwards.
     /// </summary>
     private const float FollowerPace = 0.8f;
 
@@ -41,7 +41,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
     protected override void OnRoundAnnounced()
     {
         base.OnRoundAnnounced();
-        // Without valid data, start with a random floor until the master client's next state arrives.
+        // Without valid data, start with a random floor until the master's next state arrives.
         if (!Records.TryDecode<BlockPartyStageData>(StartParameters, "The stage", out var stage) || !Stage.CanBuild(stage))
             stage = Stage.CreateStageData(0);
         CurrentStage = stage;
@@ -96,7 +96,7 @@ public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(
             _localData.hasStood |= Player.isGrounding;
     }
 
-    /// <summary>Advances the clock of the stage. Only the master client starts the next status.</summary>
+    /// <summary>Advances the clock of the stage. Only the master starts the next status.</summary>
     private void AdvanceStage(BlockPartyStageData stage)
     {
         var step = NetworkRoom.IsMasterClient ? Time.Delta : Time.Delta * FollowerPace;

@@ -6,7 +6,7 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class BlockPartyPlayerData : FallRecord, ICheckedRecord
 {
-    /// <summary>The player's view of the stage. Only the master client's is used.</summary>
+    /// <summary>The player's view of the stage. Only the master's is used.</summary>
     [Key(3)] public BlockPartyStageData? stage;
 
     public void Check()

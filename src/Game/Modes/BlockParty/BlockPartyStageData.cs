@@ -5,7 +5,7 @@ namespace Quorvanel;
 /// <summary>The phases of a stage: the whole pattern is shown, a colour has been called, or only that colour is left.</summary>
 public enum BlockPartyStageStatus { Preview, Countdown, SingleColor }
 
-/// <summary>The state of a stage. The master client's is authoritative.</summary>
+/// <summary>The state of a stage. The master's is authoritative.</summary>
 [MessagePackObject]
 public sealed class BlockPartyStageData : ICheckedRecord
 {

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>The phases of a round and the order of the builds, which the master client controls and the others follow.</content>
+/// <content>The phases of a round and the order of the builds, which the master controls and the others follow.</content>
 public sealed partial class BuildBattleLogic
 {
     /// <summary>

@@ -15,7 +15,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     private BuildBattleMapMeta _site = null!;
     private bool _isAlone;
 
-    /// <summary>The subject of the round, as an English word that the master client has chosen at random.</summary>
+    /// <summary>The subject of the round, as an English word that the master has chosen at random.</summary>
     public string? Subject { get; private set; }
 
     public BuildBattleStatus Phase => _localData.status;

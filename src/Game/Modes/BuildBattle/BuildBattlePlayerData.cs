@@ -11,7 +11,7 @@ public enum BuildBattleStatus
 }
 
 /// <summary>
-/// The data that a player of a build battle sends to the others. The first three values of the master client control the round.
+/// The data that a player of a build battle sends to the others. The first three values of the master control the round.
 /// </summary>
 [MessagePackObject]
 public sealed class BuildBattlePlayerData : ICheckedRecord

@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>
 /// The reviewed builds of a round with their ratings. Every member counts the ratings, so that no builder has to be trusted, and
-/// any member can become the master client.
+/// any member can become the master.
 /// </summary>
 public sealed class BuildRatings
 {

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The flags of both teams. The master client alone decides who carries them. While nobody does, a banner stands at the base.
+/// The flags of both teams. The master alone decides who carries them. While nobody does, a banner stands at the base.
 /// </summary>
 internal sealed class TeamFlags(TwoTeams sides)
 {
@@ -31,7 +31,7 @@ internal sealed class TeamFlags(TwoTeams sides)
         _blue.Banner?.IsShown = false;
     }
 
-    /// <summary>Applies the carriers that the master client has sent.</summary>
+    /// <summary>Applies the carriers that the master has sent.</summary>
     public void Receive(string? redCarrier, string? blueCarrier)
     {
         if (!PeerLimits.AreNames(redCarrier, blueCarrier))
@@ -42,7 +42,7 @@ internal sealed class TeamFlags(TwoTeams sides)
 
     /// <summary>
     /// Updates who carries the flags: an enemy at its base takes a flag, and that of a dead or missing carrier returns. Called on
-    /// the master client only.
+    /// the master only.
     /// </summary>
     public void UpdateCarriers()
     {

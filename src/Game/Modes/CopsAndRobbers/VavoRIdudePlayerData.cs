@@ -3,7 +3,7 @@ using MessagePack;
 namespace Quorvanel;
 
 /// <summary>
-/// The data that a player of cops and robbers sends to the others. Only the master client's flag carriers are used.
+/// The data that a player of cops and robbers sends to the others. Only the master's flag carriers are used.
 /// </summary>
 [MessagePackObject]
 public sealed class VavoRIdudePlayerData : TwoTeamsRecord

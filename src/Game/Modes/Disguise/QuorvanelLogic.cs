@@ -125,7 +125,7 @@ public sealed partial class QuorvanelLogic : RoundLogic
     private static int PointsOf(PlayerBase player) =>
         player.killed * PointsPerKill + (IsLivingHider(player) ? PointsForSurviving : 0);
 
-    /// <summary>Whether all seekers have left. The master client then becomes the seeker.</summary>
+    /// <summary>Whether all seekers have left. The master then becomes the seeker.</summary>
     private static bool HasNoSeeker() =>
         PlayersManager.GetRemotePlayersCount() > 0 && PlayersManager.AllPlayers.All(IsLivingHider);
 

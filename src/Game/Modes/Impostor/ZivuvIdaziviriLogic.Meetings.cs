@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <content>
 /// Meetings. They have no messages of their own: members report them
-/// in their states, and the master client's state is authoritative.
+/// in their states, and the master's state is authoritative.
 /// </content>
 public sealed partial class ZivuvIdaziviriLogic
 {
@@ -180,7 +180,7 @@ public sealed partial class ZivuvIdaziviriLogic
         PanelsManager.ShowUIPanel<PanelHUD>();
     }
 
-    /// <summary>Updates the emergency button and ends votes. Called on the master client only.</summary>
+    /// <summary>Updates the emergency button and ends votes. Called on the master only.</summary>
     private void UpdateAsMaster(float passed)
     {
         if (_meeting == null)

@@ -76,7 +76,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         PlayersManager.GetAllPlayersIdShuffled(), impostors: [.. PlayersManager.GetAllPlayersIdShuffled().Take(Impostors)]));
 
     /// <summary>
-    /// Returns the data for players who join later. It contains all roles, so that they can become the master client.
+    /// Returns the data for players who join later. It contains all roles, so that they can become the master.
     /// </summary>
     public override byte[] GetParametersForStartGameLater(string playerId)
     {

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The map of a round, which the master client generates and sends to all players.</summary>
+/// <summary>The map of a round, which the master generates and sends to all players.</summary>
 [MessagePackObject]
 public sealed class Maze : ICheckedRecord
 {

@@ -142,7 +142,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     private bool IsLivingInnocent(PlayerBase player) => IsLiving(player) && RoleOf(player.identify) == MurderMysteryRole.Innocent;
 
     /// <summary>
-    /// Gives the bow to a random innocent. If none is left, the detective stays the same. Called on the master client only.
+    /// Gives the bow to a random innocent. If none is left, the detective stays the same. Called on the master only.
     /// </summary>
     private void PassBowOn()
     {

@@ -11,7 +11,7 @@ public enum MurderMysteryRole
 }
 
 /// <summary>
-/// The data that a player of a murder mystery sends to the others. Only the master client's two roles are used.
+/// The data that a player of a murder mystery sends to the others. Only the master's two roles are used.
 /// </summary>
 [MessagePackObject]
 public sealed class MurderMysteryPlayerData : ICheckedRecord

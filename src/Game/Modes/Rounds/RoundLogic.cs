@@ -20,22 +20,22 @@ public abstract class RoundLogic : LogicBase
     private double _startTime;
     private double? _decidedTime;
 
-    /// <summary>The data that the master client has sent for the round. It is not validated.</summary>
+    /// <summary>The data that the master has sent for the round. It is not validated.</summary>
     protected byte[]? StartParameters { get; private set; }
 
     /// <summary>
-    /// Whether the present round is running. It is false as soon as the master client has ended it, or has started the next one.
+    /// Whether the present round is running. It is false as soon as the master has ended it, or has started the next one.
     /// </summary>
     protected bool IsPlaying => status == GameStatus.Playing && !_isAnnounced;
 
-    /// <summary>Whether this machine decides the round: it is the master client, and the minimum duration is over.</summary>
+    /// <summary>Whether this machine decides the round: it is the master, and the minimum duration is over.</summary>
     protected bool IsReferee => NetworkRoom.IsMasterClient && Time.Real - _startTime >= MinRoundSeconds;
 
     protected bool IsTimeUp => timer.secondsLeft < 1;
 
     /// <summary>
     /// The time in seconds for which a round must stay decided before its result is sent. Kills are counted by the killer's
-    /// machine, so the master client receives them later than the death.
+    /// machine, so the master receives them later than the death.
     /// </summary>
     protected virtual double SecondsToSettle => 0;
 
@@ -56,12 +56,12 @@ public abstract class RoundLogic : LogicBase
 
     public sealed override IEnumerator<Wait> StartGameLogic()
     {
-        // The master client's state may report the round before the call that starts it has arrived.
+        // The master's state may report the round before the call that starts it has arrived.
         yield return Wait.Until(() => _isAnnounced || status != GameStatus.Playing, NetworkRoom.TimeoutSeconds);
         if (status != GameStatus.Playing)
             yield break;
         if (!_isAnnounced)
-            throw new TimeoutException("The master client has not sent the start data of the round.");
+            throw new TimeoutException("The master has not sent the start data of the round.");
         _isAnnounced = false;
 
         foreach (var wait in PlayRound())
@@ -150,7 +150,7 @@ public abstract class RoundLogic : LogicBase
         _decidedTime = null;
     }
 
-    /// <summary>Advances the master client's clock, and ends the round when it is decided or no other player is left.</summary>
+    /// <summary>Advances the master's clock, and ends the round when it is decided or no other player is left.</summary>
     protected void Referee()
     {
         if (NetworkRoom.IsMasterClient)

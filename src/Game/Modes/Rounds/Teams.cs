@@ -66,7 +66,7 @@ public sealed class Teams
 
     public int KillsOf(int team) => _kills.GetValueOrDefault(team);
 
-    /// <summary>Sets a team's kills to the number that the master client has sent.</summary>
+    /// <summary>Sets a team's kills to the number that the master has sent.</summary>
     public void SetKills(int team, int kills)
     {
         if (_kills.ContainsKey(team))

@@ -163,7 +163,7 @@ public sealed class TNTRunLogic()
 
     /// <summary>
     /// Sends all holes of the local player again. A player who has just joined may have missed those that were made while the
-    /// master client sent the floors.
+    /// master sent the floors.
     /// </summary>
     private void ResendHoles()
     {

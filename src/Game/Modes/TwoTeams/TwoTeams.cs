@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The red and the blue team of a round, and their bases. The master client assigns the players; after that each member reports
+/// The red and the blue team of a round, and their bases. The master assigns the players; after that each member reports
 /// its own team to the others.
 /// </summary>
 public sealed class TwoTeams
@@ -55,7 +55,7 @@ public sealed class TwoTeams
     public List<PlayerBase> PlayersOf(TeamId team) => Teams.PlayersOf((int)team);
 
     /// <summary>
-    /// Assigns all players to teams, and returns that as text for the others. Called on the master client only.
+    /// Assigns all players to teams, and returns that as text for the others. Called on the master only.
     /// </summary>
     /// <param name="prefixOf">Returns a game's additional data for a team, which must end with a tab; null for none.</param>
     public string Assign(Func<TeamId, string>? prefixOf = null)
@@ -65,7 +65,7 @@ public sealed class TwoTeams
     }
 
     /// <summary>
-    /// Assigns a player who joins late to a team, and returns that as text for the player. Called on the master client only.
+    /// Assigns a player who joins late to a team, and returns that as text for the player. Called on the master only.
     /// </summary>
     /// <param name="playerId">The id of the player who joins.</param>
     /// <param name="prefixOf">Returns a game's additional data for a team, which must end with a tab; null for none.</param>
@@ -76,7 +76,7 @@ public sealed class TwoTeams
     }
 
     /// <summary>
-    /// Starts a round with the teams that the master client has assigned. If the local player is missing, because of joining a
+    /// Starts a round with the teams that the master has assigned. If the local player is missing, because of joining a
     /// moment too late, the player is added to the smaller team.
     /// </summary>
     public void Begin(string text)

@@ -3,7 +3,7 @@ using MessagePack;
 namespace Quorvanel;
 
 /// <summary>
-/// The data that a player in a game with two teams sends to the others. Only the master client's numbers of kills are used.
+/// The data that a player in a game with two teams sends to the others. Only the master's numbers of kills are used.
 /// </summary>
 [MessagePackObject]
 public class TwoTeamsRecord

@@ -12,7 +12,7 @@ public sealed class Meeting
     public const float ResultLineSeconds = 1.25f;
 
     /// <summary>
-    /// The timeout in seconds for a meeting that the master client does not confirm. States that the master client has sent
+    /// The timeout in seconds for a meeting that the master does not confirm. States that the master has sent
     /// before it received the call still report no meeting.
     /// </summary>
     private const float UnconfirmedSeconds = 2;
@@ -31,7 +31,7 @@ public sealed class Meeting
     /// <summary>The time since the start of the stage, in seconds.</summary>
     public float StageSeconds { get; private set; }
 
-    /// <summary>The time that is left for the vote, in seconds. At zero the master client ends the vote.</summary>
+    /// <summary>The time that is left for the vote, in seconds. At zero the master ends the vote.</summary>
     public float VotingTimeRemaining { get; private set; } = VotingSeconds;
 
     /// <summary>Whether the meeting has ended for the local player.</summary>
@@ -85,7 +85,7 @@ public sealed class Meeting
         VotedDataMaster.Vote(ownColor, votedColor);
     }
 
-    /// <summary>Applies the master client's stage, clock and votes.</summary>
+    /// <summary>Applies the master's stage, clock and votes.</summary>
     public void FollowMaster(ZivuvIdaziviriMasterPlayerData masters, int ownColor)
     {
         _isConfirmed |= masters.MeetingStage is MeetingStage.Opening or MeetingStage.Voting;
@@ -98,7 +98,7 @@ public sealed class Meeting
         if (masters.VoteData is not { } votes)
             return;
         VotedDataMaster = votes;
-        // The master client may not have received the local player's vote yet.
+        // The master may not have received the local player's vote yet.
         if (VotedData.IsVoted)
             votes.Vote(ownColor, VotedData.VotedPlayerTeamId);
     }

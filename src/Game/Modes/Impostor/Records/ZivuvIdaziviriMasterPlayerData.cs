@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The stages of a meeting. The master client reports <see cref="None"/> while there is no meeting.</summary>
+/// <summary>The stages of a meeting. The master reports <see cref="None"/> while there is no meeting.</summary>
 public enum MeetingStage : byte
 {
     None = 0,
@@ -15,8 +15,8 @@ public enum MeetingStage : byte
 }
 
 /// <summary>
-/// The shared state of a round, which the master client sends. Every member
-/// has a copy, and continues with it when becoming the master client.
+/// The shared state of a round, which the master sends. Every member
+/// has a copy, and continues with it when becoming the master.
 /// </summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriMasterPlayerData : ICheckedRecord

@@ -29,6 +29,6 @@ public sealed class ZivuvIdaziviriPlayerData
     /// <summary>The player's vote; null while there is no meeting.</summary>
     [Key(5)] public ZivuvIdaziviriVoteData? VoteData;
 
-    /// <summary>The shared state of the round; null unless the sender is the master client.</summary>
+    /// <summary>The shared state of the round; null unless the sender is the master.</summary>
     [Key(6)] public ZivuvIdaziviriMasterPlayerData? MasterData;
 }

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The roles and colours in a round, which the master client assigns. Players may only see their own role.</summary>
+/// <summary>The roles and colours in a round, which the master assigns. Players may only see their own role.</summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriServerData : ICheckedRecord
 {

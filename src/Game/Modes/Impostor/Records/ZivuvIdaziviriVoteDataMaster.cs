@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>All votes of a meeting. The master client's count is authoritative.</summary>
+/// <summary>All votes of a meeting. The master's count is authoritative.</summary>
 [MessagePackObject]
 public sealed class ZivuvIdaziviriVoteDataMaster : ICheckedRecord
 {
