@@ -19,6 +19,18 @@ public sealed class RoomTests : IAsyncLifetime
     public async Task DisposeAsync() => await _server.DisposeAsync();
 
     [Fact]
+    public async Task WhoEntersTheLobbySeesARoomThatWasJustCreated()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var host = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+        var room = await host.OpenRoomAsync();
+
+        var follower = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+
+        Assert.Contains(follower.Listed, listed => listed.Name == room);
+    }
+
+    [Fact]
     public async Task TheLobbyListsARoomFromItsShowingToItsEnd()
     {
         var name = NewId();

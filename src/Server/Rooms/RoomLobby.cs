@@ -8,7 +8,7 @@ internal sealed class RoomLobby(string region, string version, ByteBudget memory
     // The changed rooms with the address that pays for the announcement. Those that have to wait get their turn in order.
     private readonly OrderedDictionary<HostedRoom, RoomAddress> _changed = [];
 
-    // The serialized list of all rooms. Who gets it from this cache also gets all changes since, with the next announcement.
+    // The serialized list of all rooms. A room's further changes may be missing, but the next announcement has them.
     private byte[]? _listMessage;
 
     public (string Region, string Version) Key => (region, version);
@@ -29,7 +29,13 @@ internal sealed class RoomLobby(string region, string version, ByteBudget memory
     public void Leave(MemberConnection connection) => _watchers.Remove(connection);
 
     /// <summary>Records that a player at some address has changed or hidden a visible room.</summary>
-    public void NoteChange(HostedRoom room, RoomAddress from) => _changed[room] = from;
+    public void NoteChange(HostedRoom room, RoomAddress from)
+    {
+        // Only the first change since the last announcement, so that nobody makes the server write the long list all the time.
+        if (!_changed.ContainsKey(room))
+            _listMessage = null;
+        _changed[room] = from;
+    }
 
     /// <summary>
     /// Sends all changes since the last call in one message, except those from addresses that have announced too much.
