@@ -6,7 +6,7 @@ namespace VoxelEngine;
 /// The object that outlives all scenes. Objects that must survive a change of scene are its children, and tasks run on it when
 /// they must not end with the screen that started them.
 /// </summary>
-public sealed class VEPersistent : VEComponent, IQuit
+public sealed class VEPersistent : VEComponent, IUpdate, IQuit
 {
     public static VEPersistent instance => field is { IsDestroyed: false } ? field : field = Create();
 
@@ -14,8 +14,20 @@ public sealed class VEPersistent : VEComponent, IQuit
     public static T GetManager<T>(ref T? manager) where T : VEComponent, new() =>
         manager is { IsDestroyed: false } ? manager : manager = instance.CreateChild<T>(typeof(T).Name);
 
-    /// <summary>Switches an object off after some seconds of game time.</summary>
-    public void SwitchOffLater(GameObject target, float seconds) => StartTask(SwitchOff(target, seconds));
+    public List<VEDelayedDisableGameObject> DelayedDisableGameObjects { get; } = [];
+
+    public void Update()
+    {
+        for (var at = DelayedDisableGameObjects.Count - 1; at >= 0; at--)
+        {
+            var delayed = DelayedDisableGameObjects[at];
+            delayed.Life -= Time.Delta;
+            if (delayed.Life > 0)
+                continue;
+            delayed.Target.IsActive = false;
+            DelayedDisableGameObjects.RemoveAt(at);
+        }
+    }
 
     public void Quit() => Save();
 
@@ -24,12 +36,6 @@ public sealed class VEPersistent : VEComponent, IQuit
     protected override void OnDisable() => Window.LostFocus -= Save;
 
     private static void Save() => VEPlayerData.SavePlayerData(force_update: false);
-
-    private static IEnumerator<Wait> SwitchOff(GameObject target, float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-        target.IsActive = false;
-    }
 
     private static VEPersistent Create() =>
         new GameObject("Persistents") { SurvivesScenes = true }.AddComponent<VEPersistent>();

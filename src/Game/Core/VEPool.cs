@@ -40,7 +40,7 @@ public sealed class VEPool<T> where T : VEComponent, new()
             _firstFree++;
         if (_firstFree == _cache.Count)
         {
-            Log.Info($"{typeof(T).Name}, Need to create new instances: {_deltaSize}");
+            VELogger.Log("{0}, Need to create new instances: {1}", typeof(T).Name, _deltaSize);
             Grow(_deltaSize);
         }
 

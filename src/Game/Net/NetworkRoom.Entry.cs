@@ -69,7 +69,7 @@ public static partial class NetworkRoom
 
     internal static void OnRoomRefused(string reason)
     {
-        Log.Info($"The room service refuses: {reason}");
+        VELogger.Log("The room service refuses: {0}", reason);
         Session.Refusal = reason switch
         {
             RoomRefusals.Closed => "refused_closed",

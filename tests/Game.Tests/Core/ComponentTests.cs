@@ -60,7 +60,7 @@ public sealed class ComponentTests : IDisposable
     public void AnObjectGoesOffAfterItsTime()
     {
         var flash = new GameObject("Flash");
-        VEPersistent.instance.SwitchOffLater(flash, 0.1f);
+        VEPersistent.instance.DelayedDisableGameObjects.Add(new() { Target = flash, Life = 0.1f });
         _scene.Run(0.05);
         Assert.True(flash.IsActive);
         _scene.Run(0.1);

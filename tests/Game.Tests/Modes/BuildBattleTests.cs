@@ -23,7 +23,7 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
         lie.reviewingPlayer = liar.Id;
         lie.rateForPlayerStars = BuildRatings.MaxRating;
         lie.receivedScores = 1000;
-        lie.artworkData = LzmaFormat.Compress([1, 2, 3]);
+        lie.artworkData = VECoder.LZMACoder([1, 2, 3]);
         _logic.timer.ResetTimer(0);
 
         var seconds = _game.RunUntil(() =>
@@ -82,7 +82,7 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
     [Fact]
     public void ABuildThatDecompressesToTooMuchIsRefused()
     {
-        var bomb = LzmaFormat.Compress([0]);
+        var bomb = VECoder.LZMACoder([0]);
         BitConverter.TryWriteBytes(bomb.AsSpan(5), 100L << 20);
 
         Assert.False(Records.TryDecode<BuildBattlePlayerData>(

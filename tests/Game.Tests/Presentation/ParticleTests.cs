@@ -69,6 +69,18 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
+    public void ADelayedParticleComesWhenItsTimeHasRunOut()
+    {
+        Particles.DelayedParticles.Add(new VEDelayedParticle { DeltaTime = 0.5f, Type = ParticleType.heart });
+
+        _scene.Run(0.45);
+        Assert.Empty(Particles.Living);
+        _scene.Run(0.1);
+        Assert.Single(Particles.Living);
+        Assert.Empty(Particles.DelayedParticles);
+    }
+
+    [Fact]
     public void NamedEffectsAreMadeInPairsAndUsedAgain()
     {
         var effects = VEParticlesManager.instance;

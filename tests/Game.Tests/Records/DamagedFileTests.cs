@@ -74,7 +74,7 @@ public sealed class DamagedFileTests : IDisposable
     [Fact]
     public void AFewCompressedBytesGetNoMoreMemoryWithLZMA()
     {
-        var packed = LzmaFormat.Compress([0xDD, 0x00, 0x40, 0x00, 0x00, .. Enumerable.Repeat((byte)0x90, 1 << 22)]);
+        var packed = VECoder.LZMACoder([0xDD, 0x00, 0x40, 0x00, 0x00, .. Enumerable.Repeat((byte)0x90, 1 << 22)]);
         AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.DecodeLZMA<List<DoorGuardData>>(packed)));
     }
 

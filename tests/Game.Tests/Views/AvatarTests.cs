@@ -70,10 +70,9 @@ public sealed class AvatarTests : IDisposable
         _view.Become(new NetworkMsgPlayerAppearanceOthers { mob = "Pig" });
         _view.Player.killedBy = "somebody";
         Body.DoPlayDeadAnimation();
+        Assert.Equal(20, ParticlesManager.instance.DelayedParticles.Count);
 
-        _view.Run(0.5);
-        Assert.Contains(ParticlesManager.instance.Living, item => item.Type == ParticleType.instantSpell);
-        _view.Run(0.8);
+        _view.Run(1.3);
         Assert.Equal(MathF.Cos(float.DegreesToRadians(80)), Avatar.Model!.up.Y, 0.001f);
         Assert.Equal(TestWorld.Floor, Bounds.Of(Avatar.Model.GameObject).Min.Y, 0.01f);
         Assert.Equal(1, Body.Hud.up.Y, 0.001f);

@@ -44,7 +44,7 @@ public static class Records
     /// Serializes a record and compresses it with LZMA, which is smaller and slower, for maps that
     /// are made once and read often.
     /// </summary>
-    public static byte[] EncodeLZMA<T>(T record) => LzmaFormat.Compress(Encode(record));
+    public static byte[] EncodeLZMA<T>(T record) => VECoder.LZMACoder(Encode(record));
 
     /// <summary>Reads a record that is compressed with LZ4 or not at all.</summary>
     /// <exception cref="InvalidDataException">The data is damaged, or holds a value that the record may not have.</exception>
@@ -52,7 +52,7 @@ public static class Records
 
     /// <summary>Reads a record that is compressed with LZMA.</summary>
     /// <inheritdoc cref="Decode" path="/exception"/>
-    public static T DecodeLZMA<T>(byte[] bytes) where T : notnull => Read<T>(LzmaFormat.Decompress(bytes, MaxLength), bytes.Length);
+    public static T DecodeLZMA<T>(byte[] bytes) where T : notnull => Read<T>(VECoder.LZMADeCoder(bytes), bytes.Length);
 
     /// <summary>
     /// Reads a record from another player. If it is refused, the reason and the name of the source are logged.

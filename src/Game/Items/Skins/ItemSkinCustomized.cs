@@ -56,7 +56,7 @@ public sealed class ItemSkinCustomized : ItemSkin
     {
         var image = CreateSkinIconFromModel();
         if (image == null)
-            Log.Info($"Create skin icon failed. {mob}, {name}");
+            VELogger.Log("Create skin icon failed. {0}, {1}", mob, name);
         else
             PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(image));
         return image;

@@ -131,7 +131,7 @@ public static class ItemSkinsManager
     {
         if (string.IsNullOrEmpty(skin.name) || DecodeSkin(skin.mob, skin.bytes) is not { } image)
         {
-            Log.Info($"A skin that {player_id} sent does not fit its kind.");
+            VELogger.Log("A skin that {0} sent does not fit its kind.", player_id);
             return;
         }
         if (GetRemoteSkin(player_id, skin.mob, skin.name) is { } held)

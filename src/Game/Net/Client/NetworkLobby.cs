@@ -95,7 +95,7 @@ public static class NetworkLobby
 
     internal static void OnDisconnected(DisconnectCause cause)
     {
-        Log.Info($"Disconnected from the server: {cause}");
+        VELogger.Log("Disconnected from the server: {0}", cause);
         // If the connection was never established, the task that tried to connect reports it.
         if (!IsConnected)
             return;

@@ -26,7 +26,7 @@ public static class NetworksManager
     /// <summary>Connects to a region. The room service gets the player's id from the login.</summary>
     internal static void Connect(string region)
     {
-        Log.Info($"Using protocol: {RoomClient.Protocol}");
+        VELogger.Log("Using protocol: {0}", RoomClient.Protocol);
         Backend.Rooms.Connect(region, NETWORK_VERSION);
     }
 }

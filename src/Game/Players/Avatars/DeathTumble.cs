@@ -21,11 +21,8 @@ public sealed class DeathTumble(Transform node)
         _start = Time.Real;
         _upright = node.Rotation;
         _axis = player.rotationYaw.Forward;
-        if (player.standOnMap != PlayersManager.localPlayer?.standOnMap)
-            return;
-        var light = VELightMap.GetEnvironmentColor(player.position);
-        for (var i = 0; i < Sparks; i++)
-            ParticlesManager.instance.StartTask(Spark(player.position, light));
+        if (player.standOnMap == PlayersManager.localPlayer?.standOnMap)
+            QueueSparks(player.position);
     }
 
     public void Update()
@@ -65,10 +62,19 @@ public sealed class DeathTumble(Transform node)
             node.LocalPosition = Vector3.UnitY * MathF.Max(0, node.Position.Y - bounds.Min.Y);
     }
 
-    private static IEnumerator<Wait> Spark(Vector3 feet, float light)
+    private static void QueueSparks(Vector3 feet)
     {
-        yield return Wait.Seconds(GameRandom.Shared.Between(0, 0.5f));
-        var place = feet + new Vector3(0, 1.4f, 0) + GameRandom.Shared.InsideSphere();
-        ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, ParticleType.instantSpell, place, Vector3.UnitY, light);
+        var light = VELightMap.GetEnvironmentColor(feet);
+        for (var i = 0; i < Sparks; i++)
+        {
+            ParticlesManager.instance.DelayedParticles.Add(new VEDelayedParticle
+            {
+                DeltaTime = GameRandom.Shared.Between(0, 0.5f),
+                Type = ParticleType.instantSpell,
+                Position = feet + new Vector3(0, 1.4f, 0) + GameRandom.Shared.InsideSphere(),
+                Direction = Vector3.UnitY,
+                EnvironmentLight = light,
+            });
+        }
     }
 }

@@ -34,7 +34,7 @@ internal sealed class MuzzleFlashes
         flash.LocalScale = new Vector3(Size * GameRandom.Shared.Between(MinShare, 1));
         flash.Rotation = Rotation.Look(muzzle.Forward) * Rotation.FromEuler(0, 0, GameRandom.Shared.Between(0, 360));
         flash.GameObject.IsActive = true;
-        VEPersistent.instance.SwitchOffLater(flash.GameObject, Seconds);
+        VEPersistent.instance.DelayedDisableGameObjects.Add(new() { Target = flash.GameObject, Life = Seconds });
     }
 
     private Transform Create(MuzzleFlashCategory category, int number)

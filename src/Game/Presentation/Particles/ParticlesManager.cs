@@ -24,6 +24,9 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     /// <summary>The texture of all particles except the crumbs of blocks.</summary>
     public Texture particlesTexture => _particlesMaterial.Texture!;
 
+    /// <summary>Particles that are spawned when their delay has run out.</summary>
+    public List<VEDelayedParticle> DelayedParticles { get; } = [];
+
     /// <summary>
     /// Whether particles are also spawned far away and out of view. Games with guns set it, where
     /// players see far and turn fast.
@@ -103,6 +106,7 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
 
     public void Update()
     {
+        PlayDelayedParticles();
         // Particles may spawn others, which are added to the list during this loop.
         for (var i = 0; i < _living.Count; i++)
             _living[i].Update();
@@ -124,7 +128,7 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
             return null;
         if (_free.Count == 0)
         {
-            Log.Info($"{nameof(ParticleItem)}, Need to create new instances: {PoolGrowth}");
+            VELogger.Log("{0}, Need to create new instances: {1}", nameof(ParticleItem), PoolGrowth);
             Grow(PoolGrowth);
         }
         var item = _free.Pop();
@@ -135,6 +139,19 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
         item.SetTextureIndex(0);
         item.SetupParticleForUse(kind, type, pos, motion, light);
         return item;
+    }
+
+    private void PlayDelayedParticles()
+    {
+        for (var i = DelayedParticles.Count - 1; i >= 0; i--)
+        {
+            var delayed = DelayedParticles[i];
+            delayed.DeltaTime -= Time.Delta;
+            if (delayed.DeltaTime > 0)
+                continue;
+            DelayedParticles.RemoveAt(i);
+            delayed.Play();
+        }
     }
 
     private void ReleaseFinished()

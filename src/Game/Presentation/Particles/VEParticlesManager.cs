@@ -25,7 +25,7 @@ public sealed class VEParticlesManager : VEComponent
         free.IsActive = true;
         foreach (var emitter in free.GetComponentsBelow<ParticleEmitter>())
             emitter.Play();
-        VEPersistent.instance.SwitchOffLater(free, life);
+        VEPersistent.instance.DelayedDisableGameObjects.Add(new() { Target = free, Life = life });
     }
 
     private void AddInstances(string name, List<GameObject> instances)

@@ -1,6 +1,6 @@
 namespace Quorvanel.Game.Tests;
 
-public class LzmaFormatTests
+public class VECoderTests
 {
     [Theory]
     [InlineData(0, false)]
@@ -14,28 +14,26 @@ public class LzmaFormatTests
         if (random)
             new Random(1).NextBytes(bytes);
 
-        var packed = LzmaFormat.Compress(bytes);
+        var packed = VECoder.LZMACoder(bytes);
 
         Assert.Equal(length, BitConverter.ToInt64(packed, 5));
-        Assert.Equal(bytes, Decompress(packed));
+        Assert.Equal(bytes, VECoder.LZMADeCoder(packed));
     }
 
     [Fact]
     public void DamagedDataIsRefusedWithoutReservingWhatItAsksFor()
     {
-        var packed = LzmaFormat.Compress(new byte[100_000]);
+        var packed = VECoder.LZMACoder(new byte[100_000]);
         var absurdLength = packed.ToArray();
         absurdLength[11] = 1;
         var absurdWindow = packed.ToArray();
         absurdWindow.AsSpan(1, 4).Fill(0xFF);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Assert.Throws<InvalidDataException>(() => Decompress(absurdLength));
-        Assert.Throws<InvalidDataException>(() => Decompress(packed[..^20]));
-        Assert.Throws<InvalidDataException>(() => Decompress(packed[..9]));
-        Assert.Equal(100_000, Decompress(absurdWindow).Length);
+        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(absurdLength));
+        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(packed[..^20]));
+        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(packed[..9]));
+        Assert.Equal(100_000, VECoder.LZMADeCoder(absurdWindow).Length);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4_000_000);
     }
-
-    private static byte[] Decompress(byte[] packed) => LzmaFormat.Decompress(packed, Records.MaxLength);
 }
