@@ -73,10 +73,10 @@ public sealed class PanelSocialFriendChatCell : VEComponent
     public void RefreshWaiting() => _waiting.SetActive(SocialManager.IsWaiting(_friend.id, _message));
 
     /// <param name="inset">The distance from the side of the row at which the sender's messages stand.</param>
-    private void Place(Widget widget, float inset, float width, float top, float height)
+    private void Place(Widget part, float inset, float width, float top, float height)
     {
         var left = _message.from_friend ? inset : widget.Width - inset - width;
-        widget.SetWidgetRect(new Rect(left - widget.widthF() / 2, widget.heightF() / 2 - top - height, width, height));
+        part.SetWidgetRect(new Rect(left - widget.widthF() / 2, widget.heightF() / 2 - top - height, width, height));
     }
 
     private static void Align(Label label, bool isLeft) =>
