@@ -3,8 +3,6 @@ namespace Quorvanel;
 /// <summary>The connection to a region of the room service, and the rooms that it lists.</summary>
 public static class NetworkLobby
 {
-    private const double AnnouncementSeconds = 1;
-
     private static List<NetworkRoomData> _rooms = [];
 
     /// <summary>The listed rooms, those with the most players first.</summary>
@@ -33,10 +31,7 @@ public static class NetworkLobby
         NetworksManager.Connect(region);
         yield return Wait.Until(() => Backend.Rooms.State != RoomClientState.Connecting, NetworkRoom.TimeoutSeconds);
 
-        // A room that has just changed may be announced a moment after the list.
-        if (!string.IsNullOrEmpty(target_room_id))
-            yield return Wait.Until(() => !IsInLobby || _rooms.Exists(room => room.id == target_room_id), AnnouncementSeconds);
-
+        // The list of rooms is complete as soon as the lobby is reached.
         if (!IsInLobby)
             GiveUp("connect_server_wrong");
         else if (string.IsNullOrEmpty(target_room_id))
