@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using System.Security.Cryptography;
 using static Quorvanel.Server.Tests.OnlinePlayer;
 
@@ -217,6 +218,34 @@ public sealed class RoomTests : IAsyncLifetime
         _anna.Rooms.Call("awake", CallTarget.Master);
         await ExchangeAsync(_anna, _cleo);
         Assert.Equal("awake", _cleo.Calls[^1].Name);
+    }
+
+    [Fact]
+    public async Task AMasterWhoseLargeCallStillArrivesStaysTheMaster()
+    {
+        var room = NewId();
+        using var master = await (await _server.NewPlayerAsync()).OpenSocketAsync();
+        await SendAsync(RoomWire.Write(RoomMessage.CreateRoom, new RoomCreation(room, 8, [], [])));
+        await SendAsync(RoomWire.Write(RoomMessage.SetRoomFlags, new RoomFlags(IsOpen: true, IsVisible: true)));
+        while (await _bob.JoinAsync(room) != null)
+            _bob.Events.Clear();
+
+        var call = RemoteCall.Write("profile", CallTarget.Others, 0, [new byte[1 << 20]]);
+        foreach (var part in call.Chunk(call.Length / 4))
+        {
+            await SendAsync(part, isWhole: false);
+            for (var second = 0; second < 5; second++)
+            {
+                _bob.Rooms.Call("state", CallTarget.Others);
+                await PassAsync(1, _bob);
+            }
+        }
+        await SendAsync([]);
+        await _bob.ReceiveUntilAsync(() => _bob.Calls.Exists(received => received.Name == "profile"));
+        Assert.DoesNotContain("2 is master", _bob.Events);
+
+        Task SendAsync(byte[] bytes, bool isWhole = true) =>
+            master.SendAsync(bytes, WebSocketMessageType.Binary, isWhole, default);
     }
 
     private async Task FillRoomAsync()

@@ -59,7 +59,8 @@ internal sealed class HostedRoom(RoomCreation creation, int size, string creator
         {
             var member = new RoomMember(++_lastActorNumber, connection.Identify);
             SendToAll(RoomWire.Write(RoomMessage.MemberJoined, member));
-            _seats.Add(new Seat(member, connection) { LastCall = hub.Now });
+            connection.LastCall = hub.Now;
+            _seats.Add(new Seat(member, connection));
             RoomMember[] members = [.. _seats.Select(seat => seat.Member)];
             var entry = new RoomEntry(Listing with { Properties = _properties }, members, member.ActorNumber);
             connection.Send(RoomWire.Write(RoomMessage.Joined, entry));
@@ -106,9 +107,10 @@ internal sealed class HostedRoom(RoomCreation creation, int size, string creator
         lock (_gate)
         {
             var seat = SeatOf(sender);
-            seat.LastCall = hub.Now;
-            ReplaceSilentMaster(seat.LastCall);
-            RoomWire.WriteCallHeader(header, new CallHeader(target, seat.Member.ActorNumber, seat.LastCall));
+            var now = hub.Now;
+            sender.LastCall = now;
+            ReplaceSilentMaster(now);
+            RoomWire.WriteCallHeader(header, new CallHeader(target, seat.Member.ActorNumber, now));
             foreach (var other in _seats)
             {
                 var isReceiver = target switch
@@ -167,7 +169,7 @@ internal sealed class HostedRoom(RoomCreation creation, int size, string creator
     /// </summary>
     private void ReplaceSilentMaster(double now)
     {
-        while (now - _seats[0].LastCall > RoomWire.TimeoutSeconds)
+        while (now - _seats[0].Connection.LastCall > RoomWire.TimeoutSeconds)
         {
             _seats.Add(_seats[0]);
             _seats.RemoveAt(0);
@@ -186,8 +188,5 @@ internal sealed class HostedRoom(RoomCreation creation, int size, string creator
     {
         public RoomMember Member => member;
         public MemberConnection Connection => connection;
-
-        /// <summary>The time of the member's last call. Pings don't count: a game that hangs still sends them.</summary>
-        public double LastCall { get; set; }
     }
 }

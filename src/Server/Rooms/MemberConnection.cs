@@ -43,6 +43,12 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     public string AccountId => ticket.AccountId;
     public RoomAccount Account => account;
 
+    /// <summary>
+    /// The time of the last call, or of the last part of one that still arrives. Pings don't count: a game that hangs still sends
+    /// them.
+    /// </summary>
+    public double LastCall { get; set; }
+
     /// <summary>The reason why the server ended the connection; null if it did not.</summary>
     public string? DropReason => _dropReason;
 
@@ -192,6 +198,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
         for (var isWhole = false; !isWhole;)
         {
             (var count, isWhole) = await FillAsync(buffer.Memory, since);
+            LastCall = _lastHeard;
             var piece = buffer.Memory[..count];
             if (message.Length + count > largest)
                 throw new InvalidDataException("a message is too large");
