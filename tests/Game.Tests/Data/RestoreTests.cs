@@ -205,6 +205,35 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
+    public void FurnitureStaysBesideThatOfAnUnrelatedBackup()
+    {
+        var (folder, backup) = (Path.Combine(Folders.Data, "players", "here"), Path.Combine(Folders.Data, "players", "backup"));
+        foreach (var path in new[] { folder, backup })
+        {
+            VEPath.WriteText(Path.Combine(path, "artifacts", "1_data.dat"), path);
+            VEPath.WriteText(Path.Combine(path, "artifacts", "1.png"), path);
+        }
+
+        Assert.True(BackupArchive.Replace(folder, backup, "", isNewer: true));
+
+        var files = Directory.GetFiles(Path.Combine(folder, "artifacts")).Select(file => (Path.GetFileName(file), File.ReadAllText(file)));
+        Assert.Equal([("1.png", backup), ("10001.png", folder), ("10001_data.dat", folder), ("1_data.dat", backup)], files.Order());
+    }
+
+    [Fact]
+    public void ARecordFromAnOlderBackupDoesNotReplaceANewerOneUnasked()
+    {
+        var (folder, backup) = (Path.Combine(Folders.Data, "players", "here"), Path.Combine(Folders.Data, "players", "backup"));
+        var (older, newer) = (RequestSigner.Hash([1]), RequestSigner.Hash([2]));
+        FolderVersions.Add(folder, [older, newer]);
+        FolderVersions.Add(backup, []);
+
+        Assert.True(BackupArchive.Replace(folder, backup, older, isNewer: true));
+
+        Assert.Equal([older], FolderVersions.Read(folder));
+    }
+
+    [Fact]
     public void AnEmptyRecordDoesNotReplaceABackupUnasked()
     {
         var folder = PlayAndLogOut();

@@ -167,10 +167,12 @@ public sealed class SeveralServersTests : IDisposable
             if (!isTaken)
                 return;
             var renamed = AddPerson(null);
-            if (_computer.Folders.TryGetValue((_server, person), out var folder))
-                _computer.Folders[(_server, renamed)] = folder;
-            // The other computers find the things of the lost account by the new name.
-            Array.ForEach(_computers, computer => computer.Folders.Remove((_server, person)));
+            // The other computers don't know that the lost account has another name now.
+            foreach (var computer in _computers)
+            {
+                if (computer.Folders.Remove((_server, person), out var folder))
+                    computer.Folders[(_server, computer == _computer ? renamed : person with { User = "" })] = folder;
+            }
             person = renamed;
         }
     }
@@ -348,7 +350,7 @@ public sealed class SeveralServersTests : IDisposable
     {
         // Somebody who was logged in when the server lost its data has no name now, but the same things.
         if (Authentication.Status != AuthenticationStatus.Authorized)
-            return _people.Find(person => _computer.Folders.GetValueOrDefault((_server, person)) == folder) ?? _guest;
+            return _computer.Folders.FirstOrDefault(door => door.Key.Server == _server && door.Value == folder).Key.Player ?? _guest;
         return _player.User == Authentication.UserName ? _player
             : _people.OrderBy(person => _computer.Folders.ContainsKey((_server, person))).Last(person => person.User == Authentication.UserName);
     }
@@ -367,10 +369,10 @@ public sealed class SeveralServersTests : IDisposable
     private void RememberFolder(string folder)
     {
         // Who signs up takes the present things along. A name that a server has lost leads to whoever used it last.
-        foreach (var other in _people.Append(_guest))
+        foreach (var (door, known) in _computer.Folders)
         {
-            if (other.User == _player.User || _computer.Folders.GetValueOrDefault((_server, other)) == folder)
-                _computer.Folders.Remove((_server, other));
+            if (door.Server == _server && (door.Player.User == _player.User || known == folder))
+                _computer.Folders.Remove(door);
         }
         _computer.Folders[(_server, _player)] = folder;
         _computer.LastFolder = folder;

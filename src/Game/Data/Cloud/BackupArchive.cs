@@ -57,11 +57,13 @@ public static class BackupArchive
     /// <param name="isNewer">Whether the backup descends from the folder, so that the latter need not be kept for long.</param>
     public static bool Replace(string folder, string unpacked, string version, bool isNewer) => Try(() =>
     {
-        var versions = FolderVersions.Read(folder);
         var hasLostRecord = Directory.Exists(folder) && !File.Exists(Path.Combine(folder, VEPlayerData.RecordFileName));
+        // The backup's record may lack something of the folder's versions.
+        var versions = FolderVersions.Read(hasLostRecord ? unpacked : folder);
         if (hasLostRecord)
         {
-            CopyFiles(folder, unpacked, overwrite: versions.Contains(version));
+            CopyFiles(folder, unpacked, overwrite: FolderVersions.Read(folder).Contains(version));
+            Array.ForEach(FolderVersions.ListsIn(unpacked), VEPath.DeleteFile);
             VEPath.DeleteFile(Path.Combine(unpacked, FolderVersions.UnchangedName));
             AtomicFile.Write(Path.Combine(unpacked, VEPlayerData.RestoredNoteName), []);
         }
@@ -149,7 +151,7 @@ public static class BackupArchive
     {
         foreach (var file in FilesIn(from))
         {
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            var copy = CraftedFiles.PathOfCopy(file, Path.Combine(to, Path.GetRelativePath(from, file)), overwrite);
             if (overwrite || !File.Exists(copy))
                 AtomicFile.Write(copy, File.ReadAllBytes(file));
         }

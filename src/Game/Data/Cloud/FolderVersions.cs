@@ -21,9 +21,6 @@ public static class FolderVersions
     public static string[] Read(string folder) =>
         [.. ListsIn(folder).SelectMany(path => PlayerFile.TryReadText(path)?.Split(' ') ?? []).Where(AccountRules.IsSecret).Distinct()];
 
-    /// <summary>Called when a folder has lost its record, so that it does not contain everything of its versions any more.</summary>
-    public static void Forget(string folder) => Array.ForEach(ListsIn(folder), path => PlayerFile.TryDelete(path));
-
     public static void Add(string folder, IEnumerable<string> versions) =>
         VEPath.WriteText(Path.Combine(folder, ListName), string.Join(' ', Read(folder).Union(versions).TakeLast(MaxVersions)));
 
@@ -34,6 +31,7 @@ public static class FolderVersions
 
     public static void MarkUnchanged(string folder) => VEPath.WriteText(Path.Combine(folder, UnchangedName), Read(folder)[^1]);
 
-    private static string[] ListsIn(string folder) => !Directory.Exists(folder) ? []
+    /// <summary>Returns the files with a folder's versions. Without its record, it does not contain everything of them.</summary>
+    public static string[] ListsIn(string folder) => !Directory.Exists(folder) ? []
         : [.. Directory.GetFiles(folder, $"{OlderListPrefix}*"), Path.Combine(folder, ListName)];
 }

@@ -168,8 +168,7 @@ public static partial class VEPlayerData
     {
         UnloadPlayerData();
         AtomicFile.Finish();
-        var folder = GetSessionPath(session_id);
-        if (HasRecord(folder) && KnownServer.CountSessionsOf(Path.GetFileName(folder)) > 1)
+        if (Backend.Server.FolderOf(session_id) is { } folder && HasRecord(folder) && KnownServer.CountSessionsOf(folder) > 1)
         {
             // If the game is stopped before the folder is there, the next login restores the backup again.
             Backend.Server.SetFolder(session_id, Guid.NewGuid().ToString());

@@ -168,7 +168,7 @@ public static partial class VEPlayerData
             // The lost record has listed the maps.
             if (Directory.Exists(Path.Combine(SessionPath, "maps")))
                 PlayerFile.TryWriteText(Path.Combine(SessionPath, RestoredNoteName), "");
-            FolderVersions.Forget(SessionPath);
+            Array.ForEach(FolderVersions.ListsIn(SessionPath), path => PlayerFile.TryDelete(path));
             BeginRecord(path, VEPlayerDataGenerator.Blank());
             return;
         }

@@ -21,6 +21,19 @@ public readonly record struct CraftedFiles(string Folder, int Number)
     public string DataPath => Path.Combine(Folder, $"{Number}_data.dat");
     public string IconPath => Path.Combine(Folder, $"{Number}.png");
 
+    /// <summary>
+    /// Returns where to copy a file from one player's folder to another. If that has another item of the same number, which must stay,
+    /// the copy gets a longer one.
+    /// </summary>
+    public static string PathOfCopy(string file, string copy, bool overwrite)
+    {
+        var (folder, name) = (Path.GetDirectoryName(copy)!, Path.GetFileName(copy));
+        var record = $"{name.Split('.', '_')[0]}_data.dat";
+        var (one, other) = (Path.Combine(Path.GetDirectoryName(file)!, record), Path.Combine(folder, record));
+        var areBoth = !overwrite && File.Exists(one) && File.Exists(other);
+        return areBoth && !File.ReadAllBytes(one).SequenceEqual(File.ReadAllBytes(other)) ? Path.Combine(folder, $"1000{name}") : copy;
+    }
+
     /// <summary>Creates the icon for an item that was not edited yet.</summary>
     public static Texture CreateNewIcon() => VETexture.CreateTexture(NewIconSize, NewIconSize, new Color(0.5f, 0.5f, 0.5f));
 
