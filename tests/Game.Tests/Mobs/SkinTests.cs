@@ -123,6 +123,13 @@ public sealed class SkinTests : MobScene
         Assert.Equal((32, 0, 255, _red), (icon.Width, icon[1, 0].A, icon[2, 0].A, icon[8, 16]));
     }
 
+    [Fact]
+    public void TheIconOfAnEmptySkinShowsABlackFigureAsTheGameDoes()
+    {
+        var icon = ItemSkin.CreateSkinIconForPlayer(VETexture.CreateTexture(SkinLayout.Size, SkinLayout.Size));
+        Assert.Equal(new Color32(0, 0, 0), icon[8, 8]);
+    }
+
     /// <summary>
     /// The right end of a face's upper row in the skin must be at the upper right of the figure's face, as seen from that
     /// side.

@@ -60,6 +60,7 @@ internal static class SkinPortraits
         var slim = ItemSkin.IsSlimPlayerSkin(skin);
         var first = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: false, slim), side).Read(skin, ratio);
         var second = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: true, slim), side).Read(skin, ratio);
-        return [.. first.Zip(second, (below, above) => above.A > 0 ? above : below)];
+        // As on the figure, the first layer has no holes.
+        return [.. first.Zip(second, (below, above) => above.A > 0 ? above : below with { A = byte.MaxValue })];
     }
 }
