@@ -6,14 +6,18 @@ public sealed class PlayerHud : VEComponent
     private const float BlocksPerUnit = 0.006f, SneakDrop = 0.2f, UpperLine = 32, BadgeDistance = 24;
 
     /// <summary>The minimum light of the texts, which must be readable by night.</summary>
-    private const float MinLight = 0.8f;
+    private const float MinLight = 0.9f;
 
     /// <summary>Below this distance from the viewer, the tag shrinks so that it does not look larger on the screen.</summary>
     private const float FullSizeDistance = 5;
 
+    /// <summary>The depth of the panel of a tag that is where the viewer is. Those further away have lower ones.</summary>
+    private const int MaxDepth = 100_000;
+
     /// <summary>Any text that the owner of the tag stores with it.</summary>
     public string Parameter = "";
 
+    private WidgetPanel _panel = null!;
     private Transform _face = null!;
     private Sprite _icon = null!;
     private TagLine _first = null!, _second = null!;
@@ -27,7 +31,7 @@ public sealed class PlayerHud : VEComponent
     protected override void InitVEComponent()
     {
         scale = new Vector3(BlocksPerUnit);
-        GameObject.AddComponent<WidgetPanel>();
+        _panel = GameObject.AddComponent<WidgetPanel>();
         // The front of a widget points to -z, but the tag turns its +z axis to the viewer.
         _face = new GameObject("Face", Transform).Transform;
         _face.LocalEuler = new Vector3(0, 180, 0);
@@ -64,6 +68,8 @@ public sealed class PlayerHud : VEComponent
         var distance = toViewer.Length();
         _face.GameObject.IsActive = distance >= MinViewerDistance;
         scale = new Vector3(BlocksPerUnit * MathF.Min(1, distance / FullSizeDistance));
+        // Of tags that overlap, the nearest is on top.
+        _panel.Depth = (int)(MaxDepth / (1 + distance));
     }
 
     /// <summary>A line of text on a background that is as wide as the text.</summary>
@@ -75,7 +81,7 @@ public sealed class PlayerHud : VEComponent
         {
             var area = new Rect(-MaxWidth / 2, -height / 2f, MaxWidth, height);
             Background = parent.CreateSlicedSprite(1, "Panel1", area);
-            Background.Color = Color.Black.WithAlpha(0.45f);
+            Background.Color = Color.Black.WithAlpha(0.55f);
             Label = parent.CreateLabel(style, 3, size, area);
             Label.Fit = TextFit.Cut;
             Label.Height = 2 * height;

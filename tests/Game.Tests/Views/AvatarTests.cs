@@ -38,6 +38,21 @@ public sealed class AvatarTests : IDisposable
     });
 
     [Fact]
+    public void OfTagsThatOverlapTheNearestIsOnTop()
+    {
+        int[] depths = [.. new[] { 4, 4.5f, 60, 61 }.Select(DepthAt)];
+        Assert.Equal(depths.Distinct().OrderDescending(), depths);
+
+        int DepthAt(float distance)
+        {
+            var tag = _view.Player.CreateChild<PlayerHud>("Tag");
+            tag.localPosition = new Vector3(0, 0, distance);
+            tag.LookAtTransform(_view.Player);
+            return tag.GameObject.GetComponent<WidgetPanel>()!.Depth;
+        }
+    }
+
+    [Fact]
     public void ALoopedEmoteContinuesUntilThePlayerMoves()
     {
         _view.Player.PlayEmotion(Wave, looped: true);
