@@ -71,6 +71,16 @@ public sealed class ElectricTests : IDisposable
     }
 
     [Fact]
+    public void NoPowerStaysBehindWhenTheOnlySourceAndItsWiresAreRemovedAtOnce()
+    {
+        Build("Srrrrr");
+        using (Map.BeginEdit())
+            Build("    ");
+
+        Assert.Equal("------", Power(6));
+    }
+
+    [Fact]
     public void AResetButtonIsOnForASecondAndFeedsOnlyItsWall()
     {
         Build("r#0#r");

@@ -19,8 +19,7 @@ public sealed partial class Map
             _covers.Remove(pos);
         SetAndMarkBlock(pos, value);
         RefreshLook(pos);
-        if (actived_electric_switches.Count > 0)
-            circuit.OnCellChanged(pos, old);
+        circuit.OnCellChanged(pos, old);
     }
 
     /// <summary>Sets the text of the sign at a position, which is displayed when the chunk is built again.</summary>
