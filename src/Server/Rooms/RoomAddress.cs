@@ -23,6 +23,9 @@ internal sealed class RoomAddress(ByteBudget serverMemory, ByteBudget allDescrip
     /// <summary>The descriptions of the rooms that were created here.</summary>
     public ByteBudget Descriptions { get; } = new(allDescriptions);
 
+    /// <summary>Whether a room or an account is left.</summary>
+    public bool IsUsed => _accounts.Count > 0 || Descriptions.Used > 0;
+
     /// <summary>Returns an account whose player is at this address.</summary>
     public RoomAccount AccountOf(string accountId, double now)
     {
@@ -43,14 +46,12 @@ internal sealed class RoomAddress(ByteBudget serverMemory, ByteBudget allDescrip
         return true;
     }
 
-    /// <summary>Forgets accounts that nobody uses any more. Returns false if no room and no account is left.</summary>
-    public bool IsUsed(double now)
+    public void ForgetIdleAccounts(double now)
     {
         foreach (var (id, account) in _accounts)
         {
             if (account.Memory.Used == 0 && now - account.LastUsed > RetentionSeconds)
                 _accounts.Remove(id);
         }
-        return _accounts.Count > 0 || Descriptions.Used > 0;
     }
 }

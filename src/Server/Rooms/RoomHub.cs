@@ -268,7 +268,8 @@ internal sealed class RoomHub : IDisposable
             }
             foreach (var (network, address) in _addresses)
             {
-                if (!address.IsUsed(now))
+                address.ForgetIdleAccounts(now);
+                if (!address.IsUsed)
                     _addresses.Remove(network);
             }
         }
