@@ -32,7 +32,7 @@ public sealed class HostileStateTests : IDisposable
     [Fact]
     public void ActionsAndAppearancesHaveAllTheirTypesAndMembers()
     {
-        // No action has the number 8 any more.
+        // No action has the number 8.
         Assert.Equal(Enumerable.Range(0, 24).Except([8]), Unions(typeof(NetworkMsgPlayerAction)).Select(union => union.Key));
         Assert.Equal(
             [2, 5, 4, 5, 10, 5, 4, 5, 9, 3, 3, 1, 4, 2, 2, 2, 2, 4, 2, 4, 2, 5, 4],

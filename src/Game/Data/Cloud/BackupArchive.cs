@@ -129,6 +129,7 @@ public static class BackupArchive
         using var archive = new ZipArchive(new MemoryStream(bytes));
         if (archive.Entries.Sum(entry => (double)(ulong)entry.Length) > MaxContentBytes)
             throw new InvalidDataException("The backup is too large.");
+        var isOlder = archive.GetEntry(FolderVersions.ListName) == null;
         foreach (var entry in archive.Entries.Where(entry => entry.Name != ""))
         {
             // Notes of earlier versions have colons in their names, which Windows refuses.
@@ -140,7 +141,6 @@ public static class BackupArchive
             // The zip reader does not validate checksums by itself.
             if (SharpCompress.Crypto.Crc32Stream.Compute(File.ReadAllBytes(path)) != entry.Crc32)
                 throw new InvalidDataException($"{entry.Name} is damaged.");
-            var isOlder = archive.GetEntry(FolderVersions.ListName) == null;
             File.SetLastWriteTimeUtc(path, isOlder ? entry.LastWriteTime.UtcDateTime : entry.LastWriteTime.DateTime);
         }
         if (!Records.TryDecode<VEData>(File.ReadAllBytes(root + VEPlayerData.RecordFileName), "The record of a backup", out _))

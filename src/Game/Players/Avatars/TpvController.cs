@@ -46,6 +46,12 @@ public sealed partial class TpvController : VEComponent
     /// <summary>The parent node of playing emojis.</summary>
     public Transform Emojis { get; private set; } = null!;
 
+    /// <summary>The height of the figure as it is shown. Emotes are played on foot, without the mount.</summary>
+    private float FigureHeight => _owner.isBlock ? DisguiseHeight
+        : _owner.IsKilled ? DeadHeight
+        : PlayingEmotion != null ? Avatar.Height
+        : Avatar.Height + Avatar.Rise;
+
     protected override void InitVEComponent()
     {
         _owner = GameObject.GetComponentInParents<PlayerBase>()!;
@@ -158,12 +164,6 @@ public sealed partial class TpvController : VEComponent
         EmojisManager.ReleaseEmojis(Emojis);
         RemoveShadow();
     }
-
-    /// <summary>The height of the figure as it is shown now. Emotes are played on foot, without the mount.</summary>
-    private float FigureHeight => _owner.isBlock ? DisguiseHeight
-        : _owner.IsKilled ? DeadHeight
-        : PlayingEmotion != null ? Avatar.Height
-        : Avatar.Height + Avatar.Rise;
 
     private bool IsInTheWay() => _owner is LocalPlayer local
         ? local.mcController.DistanceFromHead < MinBodyDistance

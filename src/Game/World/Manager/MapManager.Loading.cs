@@ -64,7 +64,7 @@ public sealed partial class MapManager
             : Stopwatch.GetElapsedTime(frameStart) > _showTimePerFrame;
     }
 
-    /// <summary>Removes furniture, which only old maps contain and which is no longer drawn.</summary>
+    /// <summary>Removes furniture, which only old maps contain. It is not drawn.</summary>
     private void RemoveFurniture()
     {
         foreach (var furniture in map.decorations.Values.OfType<ChunkDecorationFurniture>().ToArray())
