@@ -181,7 +181,7 @@ public sealed class ControlTests : IDisposable
         _play.Tap("IconAdd");
         _play.Press(Key.Escape);
         var moved = new Rect(595, -5, 110, 110);
-        Assert.Equal(moved, Hud.GameObject.GetComponentsBelow<ButtonJump>().Single().Widget.Rect);
+        Assert.Equal(moved, Hud.GameObject.GetComponentsBelow<ButtonJump>().Single().widget.Rect);
 
         Hud.OpenScreen<PanelControls>();
         _play.Tap("IconRefresh");

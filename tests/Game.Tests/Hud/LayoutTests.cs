@@ -56,7 +56,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(alone, ScreenReader.List().Split('\n').Order());
     }
 
-    private static bool IsPadSeen() => Hud.GameObject.GetComponentsBelow<TouchPadDirection>().Single().Widget.Color.A > 0;
+    private static bool IsPadSeen() => Hud.GameObject.GetComponentsBelow<TouchPadDirection>().Single().widget.Color.A > 0;
 
     /// <summary>
     /// Asserts that all touchable widgets are on the screen and do not overlap. Of round controls, only the inner part

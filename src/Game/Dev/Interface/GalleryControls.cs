@@ -38,7 +38,7 @@ public sealed class GalleryControls : GalleryPage
         AddButton(At(2, 2, 0, 64), "options");
         AddButton(At(4, 2, 0, 64), "delete", "PanelRed", "PanelRedBgThin");
         AddButton(At(6, 2, 0, 64), "edit").SetIsEnabled(false);
-        _root.CreateButtonWithPrice(Take(3), 250, At(8, 2, 0, 64));
+        widget.CreateButtonWithPrice(Take(3), 250, At(8, 2, 0, 64));
         AddButton(At(10, 2, 0, 64), "filter", "Panel7A", "Panel8A");
 
         var column = 0;
@@ -48,19 +48,19 @@ public sealed class GalleryControls : GalleryPage
             ("IconFriends", "friends"), ("IconMaps", "maps"), ("IconExit3", "btn_exit"),
         })
         {
-            _root.CreateButtonWithIconLabel(Take(3), At(column, 2, 80, 120), icon, key, "Panel7A", "Panel8A", icon_dimension: 52);
+            widget.CreateButtonWithIconLabel(Take(3), At(column, 2, 80, 120), icon, key, "Panel7A", "Panel8A", icon_dimension: 52);
             column += 2;
         }
     }
 
     private void AddInputs()
     {
-        _name = _root.CreateInput(Take(4), At(0, 4, 220, 56), "Panel10A");
-        var password = _root.CreateInput(Take(4), At(4, 4, 220, 56), "Panel10A");
+        _name = widget.CreateInput(Take(4), At(0, 4, 220, 56), "Panel10A");
+        var password = widget.CreateInput(Take(4), At(4, 4, 220, 56), "Panel10A");
         password.IsSecret = true;
         password.Value = "secret";
-        _root.CreateToggle(Toggle_Style.Simple, Take(2), Within(At(8, 2, 220, 56))).IsOn = true;
-        _root.CreateToggle(Toggle_Style.Simple, Take(2), Within(At(10, 2, 220, 56)));
+        widget.CreateToggle(Toggle_Style.Simple, Take(2), Within(At(8, 2, 220, 56))).IsOn = true;
+        widget.CreateToggle(Toggle_Style.Simple, Take(2), Within(At(10, 2, 220, 56)));
 
         // In narrow windows there is less room than the usual width of a switch.
         static Rect Within(Rect place)
@@ -73,27 +73,27 @@ public sealed class GalleryControls : GalleryPage
 
     private void AddBars()
     {
-        var slider = _root.CreateSlider(Take(5), At(0, 4, 296, 56));
+        var slider = widget.CreateSlider(Take(5), At(0, 4, 296, 56));
         var label = slider.CreateSliderLabel(Font_Alignment.Center);
         slider.Changed += value => label.Text = $"{value * 100:0}%";
         slider.Value = 0.7f;
-        _root.CreateProgressBar(Take(2), At(4, 4, 304, 40)).Value = 0.6f;
-        _root.CreateProgressBar2(Take(8), At(8, 4, 304, 40)).Value = 0.6f;
+        widget.CreateProgressBar(Take(2), At(4, 4, 304, 40)).Value = 0.6f;
+        widget.CreateProgressBar2(Take(8), At(8, 4, 304, 40)).Value = 0.6f;
     }
 
     private void AddTexts()
     {
         AddText(At(0, 3, 360, 40), Font_Style.Bold, 30, "btn_workshop").Color = VEColors.yellow;
-        _styled = _root.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(3, 4, 360, 40));
-        _rainbow = _root.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(7, 5, 360, 40));
-        _lines = _root.CreateInputWithLines(Take(4), At(0, 8, 492), "Panel10A");
+        _styled = widget.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(3, 4, 360, 40));
+        _rainbow = widget.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(7, 5, 360, 40));
+        _lines = widget.CreateInputWithLines(Take(4), At(0, 8, 492), "Panel10A");
     }
 
     private void AddChoices()
     {
-        _times = _root.CreateWidget<DropDownList>(Take(3), At(0, 3, 414, 60));
+        _times = widget.CreateWidget<DropDownList>(Take(3), At(0, 3, 414, 60));
 
-        var frame = _root.CreateSlicedSprite(Take(1), "Panel10A", At(8, 4, 414));
+        var frame = widget.CreateSlicedSprite(Take(1), "Panel10A", At(8, 4, 414));
         var picker = frame.CreateColorPicker(Take(1), frame.ShrinkRect(10));
         picker.Value = _styled.Color = VEColors.green;
         picker.Picked += color => _styled.Color = color;
@@ -101,8 +101,8 @@ public sealed class GalleryControls : GalleryPage
 
     private void AddSmallThings()
     {
-        _root.CreateButtonAsIcon(Take(1), Middle(3), "IconRefresh").AddClick(UI_Effect.Click, Refresh);
-        var clock = _root.CreateSimpleSprite(Take(1), "IconTime", 52, 52, Middle(4));
+        widget.CreateButtonAsIcon(Take(1), Middle(3), "IconRefresh").AddClick(UI_Effect.Click, Refresh);
+        var clock = widget.CreateSimpleSprite(Take(1), "IconTime", 52, 52, Middle(4));
         (clock.Shape, clock.FillFrom, clock.Fill) = (SpriteShape.Filled, FillFrom.Clockwise, 0.7f);
         Place(5, 48, 48).CreateTiledSprite(Take(1), "Progress2_fg_line");
         Place(6, 56, 56).GameObject.AddComponent(new VELoadingStyle1(3));
@@ -110,7 +110,7 @@ public sealed class GalleryControls : GalleryPage
 
         Vector3 Middle(int column) => new(At(column, 1, 414, 60).Center, 0);
 
-        Widget Place(int column, int width, int height) => _root.CreateWidget(
+        Widget Place(int column, int width, int height) => widget.CreateWidget(
             Take(10), new Rect(Middle(column).X - width / 2, Middle(column).Y - height / 2, width, height));
     }
 }

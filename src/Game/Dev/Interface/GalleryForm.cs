@@ -25,11 +25,11 @@ public sealed class GalleryForm : GalleryPage
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _form = _root.CreateWidget<PanelConfigurations>(Take(2), At(0, 12, 0, _root.Height - 136));
+        _form = widget.CreateWidget<PanelConfigurations>(Take(2), At(0, 12, 0, widget.Height - 136));
         _form.CreateFieldToggle<GalleryMessageColors>(_chat, 96, shownWhenTrue: false);
         foreach (var field in _fields)
             _form.CreateField(field);
-        var bottom = _root.Height - 112;
+        var bottom = widget.Height - 112;
         AddButton(At(4, 4, bottom, 64), "reset", click: () => _form.ResetConfigurationsToDefaultValue());
         _form.ResetConfigurations();
     }

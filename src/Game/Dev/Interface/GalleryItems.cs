@@ -14,7 +14,7 @@ public sealed class GalleryItems : GalleryPage
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _place = _root.CreateWidget(Take(2), At(0, 12, 0));
+        _place = widget.CreateWidget(Take(2), At(0, 12, 0));
     }
 
     public override void Refresh()

@@ -10,7 +10,7 @@ public sealed class GalleryList : GalleryPage
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        var frame = _root.CreateSlicedSprite(Take(1), "Panel10A", At(0, 12, 0));
+        var frame = widget.CreateSlicedSprite(Take(1), "Panel10A", At(0, 12, 0));
         _list = frame.CreateWidget<PanelScrollWrap>(Take(1), frame.ShrinkRect(PanelBase.PANEL_BORDER));
         _list.InitPanelScrollWrap<GalleryListCell>(88, (cell, _, index) => cell.GetComponent<GalleryListCell>()!.Show(-index));
         _list.RefreshItems(Rows);

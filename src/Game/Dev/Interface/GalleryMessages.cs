@@ -12,11 +12,11 @@ public sealed class GalleryMessages : GalleryPage
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _area = _root.CreateWidget<PanelMsgArea>(Take(8), At(0, 12, 0, Rows * 46));
+        _area = widget.CreateWidget<PanelMsgArea>(Take(8), At(0, 12, 0, Rows * 46));
         _area.InitPanelMsgArea(Rows);
-        var bottom = _root.Height - 112;
-        _input = _root.CreateInput(Take(4), At(0, 10, bottom, 64), "Panel10A", 26);
-        var send = _root.CreateButton(Take(2), At(10, 2, bottom, 64), "Panel4", "Panel10", Send);
+        var bottom = widget.Height - 112;
+        _input = widget.CreateInput(Take(4), At(0, 10, bottom, 64), "Panel10A", 26);
+        var send = widget.CreateButton(Take(2), At(10, 2, bottom, 64), "Panel4", "Panel10", Send);
         send.CreateButtonIcon("IconSend");
         send.Shortcuts = [Key.Return, Key.KeypadEnter];
     }

@@ -7,14 +7,9 @@ public abstract class GalleryPage : VEComponent
     private const int Gap = 16;
     private const int Columns = 12;
 
-    protected Widget _root = null!;
     private int _depth;
 
-    protected override void InitVEComponent()
-    {
-        _root = widget;
-        _depth = _root.Depth + 1;
-    }
+    protected override void InitVEComponent() => _depth = widget.Depth + 1;
 
     /// <summary>Updates the page's content. Called when the page is opened, and when the language has changed.</summary>
     public virtual void Refresh() { }
@@ -25,9 +20,9 @@ public abstract class GalleryPage : VEComponent
     /// <param name="height">The widget's height; null to reach the lower margin.</param>
     protected Rect At(int column, int span, int top, int? height = null)
     {
-        var width = (_root.widthF() - 2 * Margin + Gap) / Columns;
-        var bottom = top + (height ?? _root.Height - 2 * Margin - top);
-        return _root.ShrinkTopLeft(
+        var width = (widget.widthF() - 2 * Margin + Gap) / Columns;
+        var bottom = top + (height ?? widget.Height - 2 * Margin - top);
+        return widget.ShrinkTopLeft(
             Margin + MathF.Round(column * width), Margin + MathF.Round((column + span) * width) - Gap,
             Margin + bottom, Margin + top);
     }
@@ -36,11 +31,11 @@ public abstract class GalleryPage : VEComponent
     protected int Take(int depths) => (_depth += depths) - depths;
 
     protected Label AddText(Rect rect, Font_Style style, int size, string key) =>
-        Localize(_root.CreateLabel(style, Take(1), size, rect), key);
+        Localize(widget.CreateLabel(style, Take(1), size, rect), key);
 
     protected Button AddButton(Rect rect, string key, string bg = "Panel4A", string fg = "Panel3A", Action? click = null)
     {
-        var button = _root.CreateButton(Take(2), rect, bg, fg);
+        var button = widget.CreateButton(Take(2), rect, bg, fg);
         button.AddClick(UI_Effect.Click, click);
         Localize(button.CreateButtonLabel(), key);
         return button;

@@ -28,7 +28,7 @@ public sealed class GalleryPopups : GalleryPage
         for (var i = 0; i < popups.Length; i++)
         {
             var (row, column) = Math.DivRem(i, 4);
-            _root.CreateButtonWithIconLabel(
+            widget.CreateButtonWithIconLabel(
                 Take(3), At(column * 3, 3, row * RowHeight, ButtonHeight), popups[i].Icon, popups[i].Key,
                 "Panel7A", "Panel8A", popups[i].Open, 76);
         }
@@ -45,16 +45,16 @@ public sealed class GalleryPopups : GalleryPage
     private void AddRecording(int column)
     {
         var samples = new float[128];
-        var place = _root.ShrinkMiddle(220, 220);
-        var recording = _root.CreateWidget<PanelRecordingOn>(Take(10), place);
-        var cancelling = _root.CreateWidget<PanelRecordingHang>(Take(5), place);
+        var place = widget.ShrinkMiddle(220, 220);
+        var recording = widget.CreateWidget<PanelRecordingOn>(Take(10), place);
+        var cancelling = widget.CreateWidget<PanelRecordingHang>(Take(5), place);
         recording.Recording = () =>
         {
             samples.AsSpan().Fill(MathF.Abs(MathF.Sin((float)Time.Real)) / 2);
             return samples;
         };
         recording.active = cancelling.active = false;
-        var button = _root.CreateButton(Take(2), At(column, 1, 3 * RowHeight, ButtonHeight), "Panel7A", "Panel8A");
+        var button = widget.CreateButton(Take(2), At(column, 1, 3 * RowHeight, ButtonHeight), "Panel7A", "Panel8A");
         button.CreateButtonIcon("IconMicrophone");
         button.AddClick(UI_Effect.Click, () =>
         {
@@ -67,7 +67,7 @@ public sealed class GalleryPopups : GalleryPage
     /// <summary>Adds a button that opens a mini-game. Its caption turns green when the game was won.</summary>
     private void AddMission(string name, int column, Action<Action> open)
     {
-        var button = _root.CreateButton(Take(2), At(column, 1, 3 * RowHeight, ButtonHeight), "Panel7A", "Panel8A");
+        var button = widget.CreateButton(Take(2), At(column, 1, 3 * RowHeight, ButtonHeight), "Panel7A", "Panel8A");
         var label = button.Widget.CreateLabel(Font_Style.Bold, Take(1), 30, button.Widget.FullRect());
         label.Text = name;
         button.AddClick(UI_Effect.Click, () => open(() => label.Color = VEColors.green));

@@ -5,13 +5,10 @@ namespace Quorvanel;
 /// </summary>
 public abstract class BaseControl : VEComponent
 {
-    public Widget Widget { get; private set; } = null!;
-
     /// <summary>Connects the control to the touches of its widget. It is called once, when the widget exists.</summary>
     public virtual void InitData()
     {
-        Widget = GameObject.GetComponent<Widget>()!;
-        var box = Widget.AttackCollider();
+        var box = widget.AttackCollider();
         box.Pressed += touch => OnPressEvent(touch, pressed: true);
         box.Released += touch => OnPressEvent(touch, pressed: false);
         box.Dragged += OnDragEvent;

@@ -36,11 +36,11 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         ControlMetasManager.InitControlMetasManager();
         foreach (var meta in ControlMetasManager.Controls)
         {
-            var widget = meta.type.IsSubclassOf(typeof(BaseButton))
-                ? root.CreateTexture(depth + meta.depth, meta.defBoundary, meta.texture)
-                : root.CreateWidget(depth + meta.depth, meta.defBoundary);
-            widget.GameObject.Name = meta.id;
-            var control = _controls[meta] = meta.AddTo(widget.GameObject);
+            var place = meta.type.IsSubclassOf(typeof(BaseButton))
+                ? widget.CreateTexture(depth + meta.depth, meta.defBoundary, meta.texture)
+                : widget.CreateWidget(depth + meta.depth, meta.defBoundary);
+            place.GameObject.Name = meta.id;
+            var control = _controls[meta] = meta.AddTo(place.GameObject);
             control.InitData();
             control.active = false;
         }
@@ -103,7 +103,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
 
     private void Start(ControlMeta meta, BaseControl control)
     {
-        control.Widget.SetWidgetRect(meta.Boundary);
+        control.widget.SetWidgetRect(meta.Boundary);
         ShowOpacity(control);
         control.OnStart();
     }
@@ -114,7 +114,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
     private void ShowOpacity(BaseControl control)
     {
         var isVisible = control is TouchPadRotation || AreShown && !Hud.messages.NeedsRoom;
-        control.Widget.Color = Color.White.WithAlpha(isVisible ? VEPlayerData.Settings.Transparent : 0);
+        control.widget.Color = Color.White.WithAlpha(isVisible ? VEPlayerData.Settings.Transparent : 0);
     }
 
     private void TogglePointer()
@@ -129,7 +129,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         var top = Pointers.FindBox(Vector2.Zero)?.Widget;
         // A fade blocks all touches, but the player may already move while the screen clears.
         if (top != null && top.GameObject.Layer != VEConfiguration.LayerUIPanel7)
-            SetControl(top.Panel == root.Panel && !Hud.messages.IsTyping);
+            SetControl(top.Panel == widget.Panel && !Hud.messages.IsTyping);
     }
 
     private void FollowDevice()

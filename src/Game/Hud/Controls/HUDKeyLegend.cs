@@ -42,11 +42,11 @@ internal sealed class HUDKeyLegend : HUDBase
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _list = root.CreateWidget(depth++, root.FullRect());
+        _list = widget.CreateWidget(depth++, widget.FullRect());
         _plate = _list.CreateSlicedSprite(depth++, "PanelMessage", default);
         foreach (var hint in _hints)
             _rows.Add((hint, CreateRow(_list, hint.Keys, hint.TextId, KeysWidth)));
-        _closed = CreateRow(root, "F1", "keys_show", 36);
+        _closed = CreateRow(widget, "F1", "keys_show", 36);
         _closed.SetWidgetRect(RowRect(0));
     }
 
@@ -80,7 +80,7 @@ internal sealed class HUDKeyLegend : HUDBase
 
     /// <param name="place">The number of the row, counted from below.</param>
     private Rect RowRect(int place) => new(
-        root.LocalRect.X + BORDER_GAP + Padding, root.LocalRect.Y + BORDER_GAP + Padding + place * RowHeight,
+        widget.LocalRect.X + BORDER_GAP + Padding, widget.LocalRect.Y + BORDER_GAP + Padding + place * RowHeight,
         Width - 2 * Padding, RowHeight);
 
     private void ArrangeRows()

@@ -15,8 +15,8 @@ public sealed class TouchPadDirection : BaseControl
     public override void InitData()
     {
         base.InitData();
-        _joystick = Widget.CreateSimpleSprite(Widget.Depth + 1, "Joystick");
-        _dpad = Widget.CreateTexture(Widget.Depth + 1, Widget.FullRect(), Resources.Texture("Controls/DPad"));
+        _joystick = widget.CreateSimpleSprite(widget.Depth + 1, "Joystick");
+        _dpad = widget.CreateTexture(widget.Depth + 1, widget.FullRect(), Resources.Texture("Controls/DPad"));
         InputsManager.RegisterAxis(InputsManager.MOVEMENT_ALIAS_V);
         InputsManager.RegisterAxis(InputsManager.MOVEMENT_ALIAS_H);
     }
@@ -26,7 +26,7 @@ public sealed class TouchPadDirection : BaseControl
         OnStop();
         _joystick.SetActive(VEPlayerData.Settings.Joystick);
         _dpad.SetActive(!VEPlayerData.Settings.Joystick);
-        _dpad.SetWidgetRect(Widget.FullRect());
+        _dpad.SetWidgetRect(widget.FullRect());
     }
 
     public override void OnStop()
@@ -49,13 +49,13 @@ public sealed class TouchPadDirection : BaseControl
             return;
         }
         if (_joystick.GetActive())
-            _original = Widget.FromScreen(touch.Position);
+            _original = widget.FromScreen(touch.Position);
         OnDragEvent(touch);
     }
 
     protected override void OnDragEvent(Touch touch)
     {
-        var point = Widget.FromScreen(touch.Position);
+        var point = widget.FromScreen(touch.Position);
         if (_dpad.GetActive())
         {
             _delta = point / MathF.Max(1, point.Length());

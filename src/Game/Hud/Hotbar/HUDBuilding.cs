@@ -103,8 +103,8 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
 
     private void CreateBannerCell(string name, Key key, int top)
     {
-        var place = root.ShrinkTopRight(BORDER_GAP + BannerCellSize, BORDER_GAP, top + BannerCellSize, top);
-        var cell = root.CreateWidget<HUDShortcut>(name, depth++, place);
+        var place = widget.ShrinkTopRight(BORDER_GAP + BannerCellSize, BORDER_GAP, top + BannerCellSize, top);
+        var cell = widget.CreateWidget<HUDShortcut>(name, depth++, place);
         _bannerCells[cell] = name;
         cell.SetKey(key);
         cell.OnClicked = ToggleBanner;

@@ -18,7 +18,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     private const int TouchControlsWidth = 290;
 
     private readonly HUDShortcut[] _shortcuts = new HUDShortcut[CellCount];
-    private Widget _screen = null!, _row = null!;
+    private Widget _row = null!;
     private Label _label = null!;
     private Sprite _plate = null!;
     private bool _isLabelRaised;
@@ -26,8 +26,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        _screen = widget;
-        _row = _screen.CreateWidget(_screen.Depth + 1, _screen.ShrinkBottom(0, 0, BORDER_GAP, RowTop));
+        _row = widget.CreateWidget(widget.Depth + 1, widget.ShrinkBottom(0, 0, BORDER_GAP, RowTop));
         for (var i = 0; i < CellCount; i++)
         {
             var place = _row.ShrinkMiddle(Dimension, Dimension);
@@ -35,7 +34,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
             if (i < CellsWithDigit)
                 _shortcuts[i].SetKey(Key.D1 + i);
         }
-        _label = _screen.CreateLabel(Font_Style.Regular, _screen.Depth + 18, 32, _row.Rect).WithOutline();
+        _label = widget.CreateLabel(Font_Style.Regular, widget.Depth + 18, 32, _row.Rect).WithOutline();
         _plate = _label.CreatePlate();
         CleanVEComponent();
     }
@@ -127,9 +126,9 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     private void FitBetween(float side)
     {
         var bottom = RowTop + BORDER_GAP + (_isLabelRaised ? LabelRaise : 0);
-        _label.SetWidgetRect(_screen.ShrinkBottom(side, side, bottom, bottom + LabelHeight));
+        _label.SetWidgetRect(widget.ShrinkBottom(side, side, bottom, bottom + LabelHeight));
         _label.FitPlate(_plate);
-        var room = _screen.Width - 2 * side;
+        var room = widget.Width - 2 * side;
         var fitted = new Vector3(MathF.Min(1, room / (GetActivedShortcutsCount() * Dimension)));
         if (_row.Transform.LocalScale != fitted)
             _row.Transform.LocalScale = fitted;

@@ -50,20 +50,20 @@ public sealed class HUDMessages : HUDBase
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _area = root.CreateWidget(depth, root.ShrinkRect(BORDER_GAP, AreaRight, 0, AreaTop));
+        _area = widget.CreateWidget(depth, widget.ShrinkRect(BORDER_GAP, AreaRight, 0, AreaTop));
         _panelMsgArea = _area.GameObject.AddComponent<PanelMsgArea>();
         _panelMsgArea.InitPanelMsgArea(ChatLinesHistory);
         depth += 8;
         CreateStrip();
-        _inputChat = root.CreateWidget<HUDChatInput>("Chat", HUDChatInput.Depth, root.FullRect());
-        _inputChat.InitChatInput(root.ShrinkTop(BORDER_GAP, AreaRight, AreaTop + HUDChatInput.Height, AreaTop), Send);
+        _inputChat = widget.CreateWidget<HUDChatInput>("Chat", HUDChatInput.Depth, widget.FullRect());
+        _inputChat.InitChatInput(widget.ShrinkTop(BORDER_GAP, AreaRight, AreaTop + HUDChatInput.Height, AreaTop), Send);
     }
 
     public override void OnPanelHUDActivated() => ShowHistory(false);
 
     public override void OnPanelHUDUpdated()
     {
-        var top = root.LocalRect.Top - AreaTop - (IsTyping ? HUDChatInput.Height + 4 : 0);
+        var top = widget.LocalRect.Top - AreaTop - (IsTyping ? HUDChatInput.Height + 4 : 0);
         _area.SetWidgetRect(_area.Rect with { Y = top - _area.Height });
 
         // While the banner is visible, there is room for fewer rows.
@@ -116,7 +116,7 @@ public sealed class HUDMessages : HUDBase
 
     private void CreateStrip()
     {
-        _strip = root.CreateWidget(depth++, TopBand);
+        _strip = widget.CreateWidget(depth++, TopBand);
         (_, _chatIcon) = CreateButton(0, "IconChat", 48, Key.T, OpenChat);
         (_, _moreIcon) = CreateButton(Step, "IconArrowL", 36, Key.H, ToggleHistory);
         (_buttonNext, _) = CreateButton(2 * Step, "IconFold0Off", 36, Key.PageDown, () => TurnPage(1));

@@ -1,20 +1,18 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The base of all parts of <see cref="PanelHUD"/>. A part is built once, and its callbacks run only while it is enabled.
+/// The base of all parts of <see cref="PanelHUD"/>. A part is as large as the screen. It is built once, and its
+/// callbacks run only while it is enabled.
 /// </summary>
 public abstract class HUDBase : VEComponent
 {
     protected const int BORDER_GAP = PanelBase.BORDER_GAP, BUTTON_HEIGHT = PanelBase.BUTTON_HEIGHT;
 
-    /// <summary>The part's root widget, which is as large as the screen.</summary>
-    protected Widget root = null!;
-
     /// <summary>The next free depth for the part's widgets.</summary>
     protected int depth;
 
     /// <summary>The part's depth in the HUD. The callbacks of lower parts run first.</summary>
-    public int Depth => root.Depth;
+    public int Depth => widget.Depth;
 
     protected static PanelHUD Hud => PanelHUD.Instance;
 
@@ -27,13 +25,9 @@ public abstract class HUDBase : VEComponent
     protected static LocalPlayer Player => PlayersManager.localPlayer;
 
     /// <summary>The strip along the top edge of the screen. The buttons are at its right end.</summary>
-    protected Rect TopBand => root.ShrinkTop(BORDER_GAP, BORDER_GAP, BORDER_GAP + BUTTON_HEIGHT, BORDER_GAP);
+    protected Rect TopBand => widget.ShrinkTop(BORDER_GAP, BORDER_GAP, BORDER_GAP + BUTTON_HEIGHT, BORDER_GAP);
 
-    protected override void InitVEComponent()
-    {
-        root = widget;
-        depth = root.Depth + 1;
-    }
+    protected override void InitVEComponent() => depth = widget.Depth + 1;
 
     /// <summary>
     /// Called when the HUD is shown. A part displays the state of the game and of the player, and never changes it.

@@ -28,7 +28,7 @@ public abstract class HUDBaseWithProgress : HUDBase
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        root_top = root.CreateWidget(depth++, TopBand);
+        root_top = widget.CreateWidget(depth++, TopBand);
     }
 
     public override void OnPanelHUDActivated()

@@ -24,7 +24,7 @@ public sealed class HUDButtons : HUDBase
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _band = root.CreateWidget(depth++, TopBand);
+        _band = widget.CreateWidget(depth++, TopBand);
         CreateButton(BTN_AOV, "IconView", Key.F5, () => PlayersManager.activeLocalPlayer?.SwitchAngleOfView());
         CreateButton(BTN_MATERIALS, "IconMaterials", Key.B, () => Hud.OpenScreen<PanelMaterials>());
         CreateButton(BTN_MENU, "IconMenu", Key.Escape, () => PanelsManager.ShowUIPanel<PanelMenu>());

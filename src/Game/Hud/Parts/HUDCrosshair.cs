@@ -55,7 +55,7 @@ public sealed class HUDCrosshair : HUDBase
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _simpleCross = root.CreateSimpleSprite(depth++, "HUDCross", CrossSize, CrossSize);
+        _simpleCross = widget.CreateSimpleSprite(depth++, "HUDCross", CrossSize, CrossSize);
         _arms = [.. _armDirections.Select(CreateArm)];
         depth += 2;
         CreateScope();
@@ -63,12 +63,12 @@ public sealed class HUDCrosshair : HUDBase
     }
 
     public override void OnPanelHUDUpdated() =>
-        root.Color = Color.White.WithAlpha(PlayersManager.localPlayer.Aov == AngleOfView.FirstPerson ? 1 : 0);
+        widget.Color = Color.White.WithAlpha(PlayersManager.localPlayer.Aov == AngleOfView.FirstPerson ? 1 : 0);
 
     private Sprite CreateArm(Vector3 direction)
     {
         var isLevel = direction.Y == 0;
-        var shade = root.CreateSimpleSprite(depth, "Scope0", direction * ArmGap);
+        var shade = widget.CreateSimpleSprite(depth, "Scope0", direction * ArmGap);
         shade.SetSize(isLevel ? 20 : 14, isLevel ? 14 : 20);
         shade.CreateSimpleSprite(depth + 1, "Panel0").SetSize(isLevel ? 14 : 4, isLevel ? 4 : 14);
         return shade;
@@ -76,14 +76,14 @@ public sealed class HUDCrosshair : HUDBase
 
     private void CreateScope()
     {
-        _scope = root.CreateSimpleSprite(depth++, "Scope1", ScopeSize, ScopeSize);
-        var beside = (root.widthF() - ScopeSize) / 2 + ScopeOverlap;
-        var above = (root.heightF() - ScopeSize) / 2 + ScopeOverlap;
+        _scope = widget.CreateSimpleSprite(depth++, "Scope1", ScopeSize, ScopeSize);
+        var beside = (widget.widthF() - ScopeSize) / 2 + ScopeOverlap;
+        var above = (widget.heightF() - ScopeSize) / 2 + ScopeOverlap;
         const int past = -ScopeOverlap;
         Rect[] covers =
         [
-            root.ShrinkLeft(past, beside, past, past), root.ShrinkRight(beside, past, past, past),
-            root.ShrinkTop(past, past, above, past), root.ShrinkBottom(past, past, past, above),
+            widget.ShrinkLeft(past, beside, past, past), widget.ShrinkRight(beside, past, past, past),
+            widget.ShrinkTop(past, past, above, past), widget.ShrinkBottom(past, past, past, above),
         ];
         foreach (var cover in covers)
             _scope.CreateSlicedSprite(depth++, "Panel1", cover);

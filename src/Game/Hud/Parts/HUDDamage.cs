@@ -12,9 +12,9 @@ public sealed class HUDDamage : HUDBase
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _indicators = new IndicatorPool<HUDDamageIndicator>(root, depth++, "DamageArrow", scale: 1.6f);
-        _damageSplash = root.CreateSimpleSprite(depth++, "DamageSplash");
-        _damageSplash.SetSize(root.Width, root.Height);
+        _indicators = new IndicatorPool<HUDDamageIndicator>(widget, depth++, "DamageArrow", scale: 1.6f);
+        _damageSplash = widget.CreateSimpleSprite(depth++, "DamageSplash");
+        _damageSplash.SetSize(widget.Width, widget.Height);
         _damageSplash.SetActive(false);
     }
 

@@ -11,12 +11,12 @@ public sealed class HUDPositionIndicators : HUDBase
     /// The rectangle on whose edge the markers lie, below the buttons at the top, and above the hotbar and the list of keys.
     /// </summary>
     public Rect RegionBoundary =>
-        root.ShrinkRect(Margin, Margin, Margin + MathF.Max(HUDShortcuts.RowTop, Hud.legend.Top), TopMargin);
+        widget.ShrinkRect(Margin, Margin, Margin + MathF.Max(HUDShortcuts.RowTop, Hud.legend.Top), TopMargin);
 
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _indicators = new IndicatorPool<HUDPositionIndicator>(root, depth++, "PositionIndicator", scale: 1);
+        _indicators = new IndicatorPool<HUDPositionIndicator>(widget, depth++, "PositionIndicator", scale: 1);
     }
 
     public override void OnPanelHUDUpdated()

@@ -46,7 +46,7 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
         base.InitVEComponent();
         CreateParts(HUDProgressPart.Hp, HUDProgressPart.Progress);
         CreateAmmoCounter();
-        _root_warning = root.CreateWidget(depth++, root.ShrinkTop(0, 0, 270, 120));
+        _root_warning = widget.CreateWidget(depth++, widget.ShrinkTop(0, 0, 270, 120));
         _root_warning.CreateSimpleSprite(depth++, "IconWar", new Vector3(0, 40, 0));
         _label_warning = _root_warning.CreateLabel(Font_Style.Bold, depth++, 32, _root_warning.ShrinkBottom(0, 0, 0, 40)).WithOutline();
         _label_warning.Color = VEColors.yellow;
@@ -74,9 +74,9 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
     private void CreateAmmoCounter()
     {
         var width = HUDShortcuts.Dimension * (VEItemsSystemManager.SHORTCUTS_COUNT + 1);
-        var side = (root.Width - width) / 2;
+        var side = (widget.Width - width) / 2;
         var bottom = HUDShortcuts.Dimension + BORDER_GAP + 6;
-        _ammo = root.CreateWidget<HUDAmmoCounter>(depth, root.ShrinkBottom(side, side, bottom, bottom + HUDAmmoCounter.Height));
+        _ammo = widget.CreateWidget<HUDAmmoCounter>(depth, widget.ShrinkBottom(side, side, bottom, bottom + HUDAmmoCounter.Height));
         depth += 4;
     }
 

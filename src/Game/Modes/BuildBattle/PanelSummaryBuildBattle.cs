@@ -15,6 +15,6 @@ public sealed class PanelSummaryCellBuildBattle : PanelSummaryCellRank
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        _root.CreateSimpleSprite(_depth++, "IconStar", StarSize, StarSize, new Vector3(_root.widthF() / 2 - StarInset, 0, 0));
+        widget.CreateSimpleSprite(_depth++, "IconStar", StarSize, StarSize, new Vector3(widget.widthF() / 2 - StarInset, 0, 0));
     }
 }

@@ -29,9 +29,9 @@ public sealed class HUDVavoRIdude : HUDVavoRIdudeBase
         CreateParts(HUDProgressPart.Hp);
         const float bottom = HUDShortcuts.Dimension + 6;
         var width = HUDShortcuts.Dimension * GunBar.Size;
-        var side = (root.Width - width) / 2;
-        var strip = root.ShrinkBottom(side, side, bottom, bottom + HUDAmmoCounter.Height);
-        _ammo = root.CreateWidget<HUDGunAmmo>("Ammunition", depth++, strip);
+        var side = (widget.Width - width) / 2;
+        var strip = widget.ShrinkBottom(side, side, bottom, bottom + HUDAmmoCounter.Height);
+        _ammo = widget.CreateWidget<HUDGunAmmo>("Ammunition", depth++, strip);
     }
 
     public override void OnPanelHUDActivated()

@@ -8,7 +8,6 @@ public abstract class PanelSummaryCell : VEComponent
     /// <summary>The minimum width for the points.</summary>
     private const int MinScoreWidth = 220 - Gap;
 
-    protected Widget _root = null!;
     protected int _depth;
     protected Label _labelScore = null!;
 
@@ -20,16 +19,15 @@ public abstract class PanelSummaryCell : VEComponent
     protected virtual int EndWidth => 0;
 
     /// <summary>The part of the row beside the face.</summary>
-    private Rect TextPlace => _root.ShrinkRect(_root.Height + Gap, Gap + EndWidth, 0, 0);
+    private Rect TextPlace => widget.ShrinkRect(widget.Height + Gap, Gap + EndWidth, 0, 0);
 
     protected override void InitVEComponent()
     {
-        _root = widget;
-        _depth = _root.Depth + 1;
-        _background = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.FullRect());
-        _icon = _root.CreateTexture(_depth++, _root.ShrinkLeft(4, _root.Height - 4, 4, 4));
-        _name = _root.CreateLabel(Font_Style.Dynamic, _depth++, 24, TextPlace, Font_Alignment.Left);
-        _labelScore = _root.CreateLabel(Font_Style.Bold, _depth++, 32, TextPlace, Font_Alignment.Right);
+        _depth = widget.Depth + 1;
+        _background = widget.CreateSlicedSprite(_depth++, "PanelDarkPlane", widget.FullRect());
+        _icon = widget.CreateTexture(_depth++, widget.ShrinkLeft(4, widget.Height - 4, 4, 4));
+        _name = widget.CreateLabel(Font_Style.Dynamic, _depth++, 24, TextPlace, Font_Alignment.Left);
+        _labelScore = widget.CreateLabel(Font_Style.Bold, _depth++, 32, TextPlace, Font_Alignment.Right);
     }
 
     /// <param name="player">The player to show.</param>

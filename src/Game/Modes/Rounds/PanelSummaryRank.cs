@@ -17,7 +17,7 @@ public class PanelSummaryCellRank : PanelSummaryCell
     {
         base.InitVEComponent();
         _labelScore.Color = VEColors.aqua;
-        _iconRanking = _root.CreateSimpleSprite(_depth++, _medals[0], 40, 40, new Vector3(_root.widthF() / 2 - MedalInset, 0, 0));
+        _iconRanking = widget.CreateSimpleSprite(_depth++, _medals[0], 40, 40, new Vector3(widget.widthF() / 2 - MedalInset, 0, 0));
     }
 
     public override void SetPlayerData(PlayerBase player, int index, NetworkMsgFinishPlayer data)

@@ -32,14 +32,13 @@ public sealed class PanelRoomsTab : VEComponent
     {
         _title_id = title_id;
         _title_color = color;
-        var tab = GameObject.GetComponent<Widget>()!;
-        var line = tab.ShrinkBottom(0, 0, 0, PanelBase.PANEL_BORDER);
-        _indicator = tab.CreateSlicedSprite(tab.Depth + 1, "Panel0", line);
+        var line = widget.ShrinkBottom(0, 0, 0, PanelBase.PANEL_BORDER);
+        _indicator = widget.CreateSlicedSprite(widget.Depth + 1, "Panel0", line);
         _indicator.Color = color;
-        var texts = tab.CreateWidget(tab.Depth + 1, tab.ShrinkRect(20, 20, 6, PanelWithHeader.BelowRibbon));
-        _label_title = texts.CreateLabel(Font_Style.Bold, tab.Depth + 2, 32, texts.ShrinkRect(0, 0, 22, 0), alignment);
-        _label_rooms_count = texts.CreateLabel(Font_Style.Regular, tab.Depth + 2, 19, texts.ShrinkBottom(0, 0, 0, 26), alignment);
-        tab.AttackCollider().Clicked += () =>
+        var texts = widget.CreateWidget(widget.Depth + 1, widget.ShrinkRect(20, 20, 6, PanelWithHeader.BelowRibbon));
+        _label_title = texts.CreateLabel(Font_Style.Bold, widget.Depth + 2, 32, texts.ShrinkRect(0, 0, 22, 0), alignment);
+        _label_rooms_count = texts.CreateLabel(Font_Style.Regular, widget.Depth + 2, 19, texts.ShrinkBottom(0, 0, 0, 26), alignment);
+        widget.AttackCollider().Clicked += () =>
         {
             if (IsHighlighted)
                 return;

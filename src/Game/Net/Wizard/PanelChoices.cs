@@ -9,9 +9,7 @@ public abstract class PanelChoices<TItem, TCell> : PanelStepPageCells<TCell>
 
     public abstract TItem? Chosen { get; set; }
 
-    protected Widget Page => GameObject.GetComponent<Widget>()!;
-
-    protected override void InitVEComponent() => CreateList(Page);
+    protected override void InitVEComponent() => CreateList(widget);
 
     public override bool IsBtnNextEnabled() => Chosen != null;
 

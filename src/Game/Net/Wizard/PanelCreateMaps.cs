@@ -19,10 +19,10 @@ public sealed class PanelCreateMaps : PanelChoices<MapMetaLocal, PanelCreateMaps
 
     protected override void InitVEComponent()
     {
-        var strip = Page.CreateWidget(Page.Depth + 1, Page.ShrinkTop(0, 0, TabHeight, 0));
+        var strip = widget.CreateWidget(widget.Depth + 1, widget.ShrinkTop(0, 0, TabHeight, 0));
         _tabSystemMaps = CreateTab(strip, strip.ShrinkRect(0, strip.widthF() / 2, 0, 0), ShowSystemMaps);
         _tabUserMaps = CreateTab(strip, strip.ShrinkRect(strip.widthF() / 2, 0, 0, 0), ShowUserMaps);
-        CreateList(Page.CreateWidget(Page.Depth + 1, Page.ShrinkRect(0, 0, 0, TabHeight)));
+        CreateList(widget.CreateWidget(widget.Depth + 1, widget.ShrinkRect(0, 0, 0, TabHeight)));
     }
 
     public override void OnActive() => ShowSystemMaps();

@@ -16,16 +16,16 @@ public sealed class PanelCreateMapsCraft : PanelChoices<MapMetaLocal, PanelCreat
 
     protected override void InitVEComponent()
     {
-        var button = Page.CreateButton(Page.Depth + 1, Page.ShrinkTop(0, 0, ButtonHeight, 0), "TabBtnOff", "TabBtnDisabled");
+        var button = widget.CreateButton(widget.Depth + 1, widget.ShrinkTop(0, 0, ButtonHeight, 0), "TabBtnOff", "TabBtnDisabled");
         button.AddClick(UI_Effect.Click, AskForNewMap);
         _label_tips = button.Widget.CreateLabel(
-            Font_Style.Bold, Page.Depth + 2, 32, button.Widget.ShrinkMiddle(2 * ArrowDistance - 60, ButtonHeight));
+            Font_Style.Bold, widget.Depth + 2, 32, button.Widget.ShrinkMiddle(2 * ArrowDistance - 60, ButtonHeight));
         foreach (var side in (int[])[-1, 1])
         {
             var arrow = button.CreateButtonIcon("IconFold0On", new Vector3(side * ArrowDistance, 0, 0));
             arrow.Transform.LocalEuler = new Vector3(0, 0, side * 90);
         }
-        CreateList(Page.CreateWidget(Page.Depth + 1, Page.ShrinkRect(0, 0, 0, ButtonHeight)));
+        CreateList(widget.CreateWidget(widget.Depth + 1, widget.ShrinkRect(0, 0, 0, ButtonHeight)));
     }
 
     public override void OnActive()

@@ -15,14 +15,13 @@ public sealed class PanelPopupFriendsCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        var row = GameObject.GetComponent<Widget>()!;
-        var depth = row.Depth + 1;
-        _card = row.CreateWidget<PanelSocialCard>(depth, row.ShrinkRect(0, StatusWidth + JoinWidth, 0, 0));
+        var depth = widget.Depth + 1;
+        _card = widget.CreateWidget<PanelSocialCard>(depth, widget.ShrinkRect(0, StatusWidth + JoinWidth, 0, 0));
         depth += 10;
-        var status = row.CreateSlicedSprite(depth++, "PanelDarkThin", row.ShrinkRight(StatusWidth + JoinWidth, JoinWidth, 0, 0));
+        var status = widget.CreateSlicedSprite(depth++, "PanelDarkThin", widget.ShrinkRight(StatusWidth + JoinWidth, JoinWidth, 0, 0));
         _icon_status = status.CreateSimpleSprite(depth++, "IconOn", 40, 40, new Vector3(0, 18, 0));
         _label_status = status.CreateLabel(Font_Style.Bold, depth++, 26, status.ShrinkBottom(6, 6, 8, 44));
-        _btn_join = row.CreateButton(depth, row.ShrinkRight(JoinWidth, 0, 0, 0), "Panel4", "Panel10");
+        _btn_join = widget.CreateButton(depth, widget.ShrinkRight(JoinWidth, 0, 0, 0), "Panel4", "Panel10");
         _btn_join.CreateButtonIcon("IconNext").ResizeSimpleSprite(52);
         _btn_join.AddClick(UI_Effect.Click, Join);
     }

@@ -26,7 +26,7 @@ public sealed class PanelSocialFind : PanelPopup
         _card = _body.CreateWidget<PanelSocialCard>(_depth, result);
         _card.Resize(BUTTON_WIDTH);
         _depth += 10;
-        var card = _card.GameObject.GetComponent<Widget>()!;
+        var card = _card.widget;
         var right = card.ShrinkRight(BUTTON_WIDTH, 0, 0, 0);
         _btn_add = card.CreateButtonWithIconLabel(_depth, right, "IconAdd", "add", action: OnAdd);
         _depth += 3;

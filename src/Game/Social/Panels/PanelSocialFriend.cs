@@ -12,13 +12,12 @@ public sealed class PanelSocialFriend : VEComponent
 
     protected override void InitVEComponent()
     {
-        var row = GameObject.GetComponent<Widget>()!;
-        _card = row.CreateWidget<PanelSocialCard>(row.Depth + 1, row.ShrinkRect(0, 2 * BUTTON_WIDTH, 0, 0));
-        row.CreateButtonWithIconLabel(
-            row.Depth + 10, row.ShrinkRight(2 * BUTTON_WIDTH, BUTTON_WIDTH, 0, 0), "IconGear", "opt_plain", "Panel4A", "Panel3A",
+        _card = widget.CreateWidget<PanelSocialCard>(widget.Depth + 1, widget.ShrinkRect(0, 2 * BUTTON_WIDTH, 0, 0));
+        widget.CreateButtonWithIconLabel(
+            widget.Depth + 10, widget.ShrinkRight(2 * BUTTON_WIDTH, BUTTON_WIDTH, 0, 0), "IconGear", "opt_plain", "Panel4A", "Panel3A",
             ShowOptions);
-        _btn_chat = row.CreateButtonWithIconLabel(
-            row.Depth + 15, row.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), "IconChat2", "chat_plain", "Panel4A", "Panel3A", ShowChat);
+        _btn_chat = widget.CreateButtonWithIconLabel(
+            widget.Depth + 15, widget.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), "IconChat2", "chat_plain", "Panel4A", "Panel3A", ShowChat);
     }
 
     public void SetFriend(SocialFriend friend)

@@ -27,7 +27,7 @@ public sealed class PanelSocialFriendOptions : PanelPopup
         _card = _body.CreateWidget<PanelSocialCard>(_depth, _body.ShrinkTop(Margin, Margin, 78 + CardHeight, 78));
         _card.Resize(CardHeight);
         _depth += 10;
-        var card = _card.GameObject.GetComponent<Widget>()!;
+        var card = _card.widget;
         var remove = card.CreateButton(_depth, card.ShrinkRight(CardHeight, 0, 0, 0), "PanelRed", "PanelRedPressed");
         remove.CreateButtonIcon("IconRemove").ResizeSimpleSprite(52);
         remove.AddClick(UI_Effect.Warning, AskToRemove);

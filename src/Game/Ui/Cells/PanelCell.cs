@@ -15,7 +15,6 @@ public sealed partial class PanelCell : VEComponent
     /// <summary>The action of a click, if the cell is a button and no item.</summary>
     public Action? action;
 
-    private Widget _widget = null!;
 
     /// <summary>The background behind paintings. Other items have none.</summary>
     private Sprite _background = null!;
@@ -47,26 +46,26 @@ public sealed partial class PanelCell : VEComponent
     protected override void InitVEComponent()
     {
         var depth = Math.Max(20, (Transform.Parent!.GameObject.GetComponentInParents<Widget>()?.Depth ?? 0) + 10);
-        _widget = GameObject.AddComponent<Widget>();
-        _widget.Depth = depth;
-        var rect = _widget.FullRect();
-        _background = _widget.CreateSlicedSprite(depth + 1, "Panel54", rect);
-        _itemSprite = _widget.CreateSimpleSprite(depth + 2, "IconAlpha");
-        _itemTexture = _widget.CreateTexture(depth + 3, rect);
+        GameObject.AddComponent<Widget>();
+        widget.Depth = depth;
+        var rect = widget.FullRect();
+        _background = widget.CreateSlicedSprite(depth + 1, "Panel54", rect);
+        _itemSprite = widget.CreateSimpleSprite(depth + 2, "IconAlpha");
+        _itemTexture = widget.CreateTexture(depth + 3, rect);
 
-        _backgroundWithNameRanking = _widget.CreateSlicedSprite(depth + 4, "PanelGunCell", rect);
+        _backgroundWithNameRanking = widget.CreateSlicedSprite(depth + 4, "PanelGunCell", rect);
         _name = _backgroundWithNameRanking.CreateLabel(Font_Style.Regular, depth + 5, 22, rect);
         _name.Color = VEColors.green;
         _name.MaxLines = 2;
         for (var i = 0; i < _stars.Length; i++)
             _stars[i] = _backgroundWithNameRanking.CreateSimpleSprite(depth + 6, "IconStar");
 
-        _locked = _widget.CreateSimpleSprite(depth + 10, "PanelCellLocked", 46, 46);
+        _locked = widget.CreateSimpleSprite(depth + 10, "PanelCellLocked", 46, 46);
         _locked.Pivot = Pivot.BottomRight;
-        _foreground = _widget.CreateSlicedSprite(depth + 11, "PanelCell", rect);
-        _itemQuality = _widget.CreateLabel(Font_Style.Regular, depth + 12, MinAmountSize, rect, Font_Alignment.Right);
+        _foreground = widget.CreateSlicedSprite(depth + 11, "PanelCell", rect);
+        _itemQuality = widget.CreateLabel(Font_Style.Regular, depth + 12, MinAmountSize, rect, Font_Alignment.Right);
         _itemQuality.Effect = TextEffect.Outline;
-        _highlight = _widget.CreateSlicedSprite(depth + 112, "PanelHighlight", rect);
+        _highlight = widget.CreateSlicedSprite(depth + 112, "PanelHighlight", rect);
         CleanVEComponent();
     }
 
@@ -75,8 +74,8 @@ public sealed partial class PanelCell : VEComponent
     public void PrepareForUse(float width, float height, float gap)
     {
         CleanVEComponent();
-        _widget.SetDimensions(width, height);
-        var frame = _widget.ShrinkRect(gap);
+        widget.SetDimensions(width, height);
+        var frame = widget.ShrinkRect(gap);
         foreach (var part in new[] { _background, _backgroundWithNameRanking, _foreground, _highlight })
             part.SetWidgetRect(frame);
         _locked.Transform.LocalPosition = new Vector3(_foreground.widthF() / 2 - 1, 1 - _foreground.heightF() / 2, 0);

@@ -18,7 +18,6 @@ public sealed class PanelCells : VEComponent, IUpdate
     private readonly List<PanelCell> _cells = [];
     private readonly List<PanelCellsGroup> _groups = [];
     private bool _allowEmpty;
-    private Widget _widget = null!;
     private Sprite _background = null!;
     private ScrollView _view = null!;
 
@@ -45,14 +44,14 @@ public sealed class PanelCells : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        _widget = GameObject.AddComponent<Widget>();
-        _widget.SetWidgetRect(VEConfiguration.ScreenRect);
-        _background = _widget.CreateSlicedSprite(0, "PanelDarkAlpha", _widget.FullRect());
+        GameObject.AddComponent<Widget>();
+        widget.SetWidgetRect(VEConfiguration.ScreenRect);
+        _background = widget.CreateSlicedSprite(0, "PanelDarkAlpha", widget.FullRect());
 
-        var view = _widget.CreateScrollView();
+        var view = widget.CreateScrollView();
         view.GameObject.GetComponent<WidgetPanel>()!.Depth = 10;
         _view = view.GameObject.GetComponent<ScrollView>()!;
-        var listener = view.CreateWidget("Listener", 0, _widget.FullRect());
+        var listener = view.CreateWidget("Listener", 0, widget.FullRect());
         listener.GameObject.AddComponent<DragHandle>();
         _collider = listener.AttackCollider();
         _collider.LightsUp = false;
@@ -79,10 +78,10 @@ public sealed class PanelCells : VEComponent, IUpdate
         active = false;
         parent = container.Transform;
 
-        _widget.Depth = _background.Depth = container.Depth + 1;
-        _widget.SetWidgetRect(container.FullRect());
+        widget.Depth = _background.Depth = container.Depth + 1;
+        widget.SetWidgetRect(container.FullRect());
         _background.SetActive(type != PanelCellsBackgroundType.No);
-        _background.SetWidgetRect(_widget.FullRect());
+        _background.SetWidgetRect(widget.FullRect());
         _background.SpriteName = (type, bg) switch
         {
             (PanelCellsBackgroundType.NoTopBottom, _) => "PanelNoTopBottom",
@@ -90,7 +89,7 @@ public sealed class PanelCells : VEComponent, IUpdate
             _ => bg,
         };
         var border = type == PanelCellsBackgroundType.Full ? PanelBase.PANEL_BORDER : 0;
-        _view.Begin(_widget.ShrinkRect(0, 0, border, border));
+        _view.Begin(widget.ShrinkRect(0, 0, border, border));
 
         foreach (var cell in _cells)
         {
@@ -98,7 +97,7 @@ public sealed class PanelCells : VEComponent, IUpdate
             cell.active = false;
         }
         foreach (var group in _groups)
-            group.PrepareForUse(_widget.Width);
+            group.PrepareForUse(widget.Width);
         active = true;
     }
 
@@ -106,7 +105,7 @@ public sealed class PanelCells : VEComponent, IUpdate
     public PanelCellsGroup GetUnusedGroup()
     {
         var group = _groups.Find(group => !group.active) ?? CreateGroup();
-        group.PrepareForUse(_widget.Width);
+        group.PrepareForUse(widget.Width);
         group.active = true;
         return group;
     }
@@ -127,7 +126,7 @@ public sealed class PanelCells : VEComponent, IUpdate
     /// <summary>Lays out all groups, one below the other.</summary>
     public void RefreshPanelCells()
     {
-        var top = _widget.heightF() / 2;
+        var top = widget.heightF() / 2;
         var y = top;
         ExecuteForAllGroups(group =>
         {
@@ -135,7 +134,7 @@ public sealed class PanelCells : VEComponent, IUpdate
             group.RefreshPanelCellsGroup();
             y -= group.height + GroupGap;
         });
-        _collider.Area = new Rect(-_widget.widthF() / 2, y, _widget.Width, top - y);
+        _collider.Area = new Rect(-widget.widthF() / 2, y, widget.Width, top - y);
         _view.Content = (top, Math.Min(top, y + GroupGap));
     }
 
@@ -163,9 +162,8 @@ public sealed class PanelCells : VEComponent, IUpdate
     /// <summary>Scrolls just far enough to show a cell, unless a part of it is visible already.</summary>
     public void ScrollTo(PanelCell cell)
     {
-        var widget = cell.GameObject.GetComponent<Widget>()!;
-        if (!_view.Shows(widget))
-            _view.Show(widget);
+        if (!_view.Shows(cell.widget))
+            _view.Show(cell.widget);
     }
 
     public void ResetScrollview() => _view.ShowTop();

@@ -11,7 +11,6 @@ public sealed class PanelCellsGroupHeader : VEComponent
     /// <summary>Callback for the button with a price or an icon.</summary>
     public Action? onBtnActionClicked;
 
-    private Widget _widget = null!;
     private Sprite _bg = null!;
     private Label _labelHeader = null!;
     private Button _btnPrice = null!;
@@ -23,32 +22,32 @@ public sealed class PanelCellsGroupHeader : VEComponent
 
     public float width
     {
-        get => _widget.Width;
+        get => widget.Width;
         set
         {
-            _widget.SetDimensions(value, BUTTON_HEIGHT);
+            widget.SetDimensions(value, BUTTON_HEIGHT);
             ShowButtons(GroupHeaderButtons.Non);
         }
     }
 
-    public float height => _widget.Height;
+    public float height => widget.Height;
 
-    private Rect RightStrip => _widget.ShrinkRight(BUTTON_WIDTH, 0, 0, 0);
+    private Rect RightStrip => widget.ShrinkRight(BUTTON_WIDTH, 0, 0, 0);
 
     protected override void InitVEComponent()
     {
-        _widget = GameObject.AddComponent<Widget>();
-        _widget.Depth = Depth;
-        _widget.SetSize(2 * BUTTON_WIDTH, BUTTON_HEIGHT);
-        _bg = _widget.CreateSlicedSprite(Depth + 1, "PanelLightAlpha", _widget.FullRect());
-        _labelHeader = _widget.CreateLabel(Font_Style.Bold, Depth + 2, 32, _widget.FullRect(), Font_Alignment.Left);
+        GameObject.AddComponent<Widget>();
+        widget.Depth = Depth;
+        widget.SetSize(2 * BUTTON_WIDTH, BUTTON_HEIGHT);
+        _bg = widget.CreateSlicedSprite(Depth + 1, "PanelLightAlpha", widget.FullRect());
+        _labelHeader = widget.CreateLabel(Font_Style.Bold, Depth + 2, 32, widget.FullRect(), Font_Alignment.Left);
 
-        _btnPrice = _widget.CreateButtonWithPrice(
+        _btnPrice = widget.CreateButtonWithPrice(
             Depth + 3, 0, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", () => onBtnActionClicked?.Invoke());
         _labelPrice = _btnPrice.GameObject.GetComponentsBelow<Label>().First();
-        _btnCollapse = _widget.CreateButton(Depth + 6, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", SwitchCollapsed);
+        _btnCollapse = widget.CreateButton(Depth + 6, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", SwitchCollapsed);
         _iconCollapse = _btnCollapse.CreateButtonIcon("IconFold0On");
-        _btnIcon = _widget.CreateButton(
+        _btnIcon = widget.CreateButton(
             Depth + 8, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", () => onBtnActionClicked?.Invoke());
         _btnIconSprite = _btnIcon.CreateButtonIcon("IconLocked");
         ShowButtons(GroupHeaderButtons.Non);
@@ -90,11 +89,11 @@ public sealed class PanelCellsGroupHeader : VEComponent
         // The collapse button stands beside another button, or in its place if there is none.
         var taken = isPrice || isIcon || isCollapse ? BUTTON_WIDTH : 0;
         var isBesideAnother = isCollapse && (isPrice || isIcon);
-        _btnCollapse.ResizeButton(isBesideAnother ? _widget.ShrinkRight(taken + BUTTON_HEIGHT, taken, 0, 0) : RightStrip);
+        _btnCollapse.ResizeButton(isBesideAnother ? widget.ShrinkRight(taken + BUTTON_HEIGHT, taken, 0, 0) : RightStrip);
         if (isBesideAnother)
             taken += BUTTON_HEIGHT;
-        _bg.SetWidgetRect(_widget.ShrinkRect(0, taken, 0, 0));
-        _labelHeader.SetWidgetRect(_widget.ShrinkRect(BORDER_GAP, taken + BORDER_GAP, 0, 0));
+        _bg.SetWidgetRect(widget.ShrinkRect(0, taken, 0, 0));
+        _labelHeader.SetWidgetRect(widget.ShrinkRect(BORDER_GAP, taken + BORDER_GAP, 0, 0));
     }
 
     private void SwitchCollapsed()

@@ -9,7 +9,6 @@ public sealed class DropDownList : VEComponent
     // The list lies over all panels of its layer.
     private const int ListDepth = 1000;
 
-    private Widget _widget = null!;
     private Label _label = null!;
     private WidgetPanel? _list;
 
@@ -30,9 +29,8 @@ public sealed class DropDownList : VEComponent
         var button = widget.CreateButton(widget.Depth + 1, widget.FullRect(), "Panel7A", "Panel8A");
         button.AddClick(UI_Effect.Click, Open);
         button.CreateButtonIcon("IconFold0Off", new Vector3((widget.Width - arrowWidth) / 2f, 0, 0)).ResizeSimpleSprite(24);
-        _widget = button.Widget;
-        _label = _widget.CreateLabel(
-            Font_Style.Regular, widget.Depth + 2, 26, _widget.ShrinkRect(PanelBase.BORDER_GAP, arrowWidth, 0, 0));
+        _label = button.Widget.CreateLabel(
+            Font_Style.Regular, widget.Depth + 2, 26, widget.ShrinkRect(PanelBase.BORDER_GAP, arrowWidth, 0, 0));
     }
 
     protected override void OnDisable() => Close();
@@ -61,10 +59,10 @@ public sealed class DropDownList : VEComponent
     /// <summary>Returns the place of the open list: below the button, or higher if the screen would cut it off.</summary>
     private Rect ListRect()
     {
-        var middle = _list!.Transform.ToLocal(_widget.Transform.Position);
+        var middle = _list!.Transform.ToLocal(widget.Transform.Position);
         var height = Items.Count * RowHeight + 2 * PANEL_BORDER;
-        var bottom = MathF.Max(middle.Y - _widget.heightF() / 2 - height, VEConfiguration.ScreenRect.Y);
-        return new Rect(middle.X - _widget.widthF() / 2, bottom, _widget.Width, height);
+        var bottom = MathF.Max(middle.Y - widget.heightF() / 2 - height, VEConfiguration.ScreenRect.Y);
+        return new Rect(middle.X - widget.widthF() / 2, bottom, widget.Width, height);
     }
 
     private void Choose(string item)

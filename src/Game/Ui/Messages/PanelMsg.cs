@@ -67,17 +67,17 @@ public sealed class PanelMsg : VEComponent
 
     private void HideAll()
     {
-        foreach (var widget in _labels.Concat<Widget>(_sprites).Concat(_textures))
-            widget.SetActive(false);
+        foreach (var part in _labels.Concat<Widget>(_sprites).Concat(_textures))
+            part.SetActive(false);
     }
 
     private static T Take<T>(List<T> pool, Func<T> create) where T : Widget
     {
-        var widget = pool.Find(widget => !widget.GetActive());
-        if (widget == null)
-            pool.Add(widget = create());
-        widget.SetActive(true);
-        return widget;
+        var part = pool.Find(part => !part.GetActive());
+        if (part == null)
+            pool.Add(part = create());
+        part.SetActive(true);
+        return part;
     }
 
     private Label CreateLabel() =>

@@ -21,16 +21,15 @@ public class PanelStepPageCellsCell : VEComponent
 
     protected override void InitVEComponent()
     {
-        var cell = GameObject.GetComponent<Widget>()!;
-        var depth = cell.Depth;
+        var depth = widget.Depth;
         const int gap = 2;
-        var frame = cell.CreateSlicedSprite(++depth, "PanelFrameThinLight", cell.ShrinkLeft(0, ImageWidth, gap, gap));
+        var frame = widget.CreateSlicedSprite(++depth, "PanelFrameThinLight", widget.ShrinkLeft(0, ImageWidth, gap, gap));
         _icon = frame.CreateTexture(++depth, frame.ShrinkRect(2));
 
-        var status = cell.CreateSlicedSprite(++depth, "PanelDarkThin", cell.ShrinkRight(StatusWidth, 0, gap, gap));
+        var status = widget.CreateSlicedSprite(++depth, "PanelDarkThin", widget.ShrinkRight(StatusWidth, 0, gap, gap));
         _iconStatus = status.CreateSimpleSprite(++depth, "IconOff", 46, 46);
 
-        var middle = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(ImageWidth, StatusWidth, gap, gap));
+        var middle = widget.CreateSlicedSprite(++depth, "PanelComposedThin1", widget.ShrinkRect(ImageWidth, StatusWidth, gap, gap));
         var name = middle.ShrinkRect(20, 20, 36, 0);
         _labelName = middle.CreateLabel(Font_Style.Dynamic, ++depth, 24, name, Font_Alignment.Left);
         _labelNameBold = middle.CreateLabel(Font_Style.Bold, ++depth, 34, name, Font_Alignment.Left);

@@ -15,10 +15,7 @@ public abstract class InfiniteListCell : VEComponent
     public float MinY => localPosition.Y - Height / 2f;
     public float MaxY => localPosition.Y + Height / 2f;
 
-    protected override void InitVEComponent()
-    {
-        _depth = widget.Depth + 1;
-    }
+    protected override void InitVEComponent() => _depth = widget.Depth + 1;
 
     /// <summary>Prepares the cell for a new list.</summary>
     public virtual void PrepareCell(int index, int width, int height)

@@ -37,8 +37,8 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
         for (var i = 0; i < _headers.Length; i++)
             AddHeader(i);
 
-        var area = _root.ShrinkRect(0, 0, 0, HeaderHeight);
-        _followings = _root.CreateSlicedSprite(_depth++, "Panel34A", area);
+        var area = widget.ShrinkRect(0, 0, 0, HeaderHeight);
+        _followings = widget.CreateSlicedSprite(_depth++, "Panel34A", area);
         _label_followings = _followings.CreateLabel(Font_Style.Bold, _depth++, 28, _followings.ShrinkTop(20, 20, TitleHeight, 0));
         var list = _followings.ShrinkRect(PANEL_BORDER, PANEL_BORDER, PANEL_BORDER, TitleHeight + 2);
         _wrap = _followings.CreateWidget<PanelScrollWrap>(_depth++, list);
@@ -47,7 +47,7 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
             if (VEPlayerData.Followings.ElementAtOrDefault(-index) is { } author)
                 cell.GetComponent<PanelWorkshopFollowing>()!.SetFollowing(author);
         });
-        _cover = _root.CreateWidget<ListCover>(_depth++, area);
+        _cover = widget.CreateWidget<ListCover>(_depth++, area);
     }
 
     /// <summary>Requests the player's numbers as an author.</summary>
@@ -72,9 +72,9 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
     private void AddHeader(int index)
     {
         var (icon, color) = _headers[index];
-        var width = _root.widthF() / _headers.Length;
-        var button = _root.CreateSlicedSprite(
-            _depth++, "PanelComposedThin2", _root.ShrinkTop(index * width, (_headers.Length - 1 - index) * width, HeaderHeight, 0));
+        var width = widget.widthF() / _headers.Length;
+        var button = widget.CreateSlicedSprite(
+            _depth++, "PanelComposedThin2", widget.ShrinkTop(index * width, (_headers.Length - 1 - index) * width, HeaderHeight, 0));
         button.CreateSimpleSprite(_depth++, icon, 58, 58, new Vector3(0, 40, 0));
         var title = button.CreateLabel(Font_Style.Bold, _depth++, 30, button.ShrinkBottom(8, 8, 42, 82));
         title.Color = color;

@@ -25,8 +25,8 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateFilters(_root.CreateSlicedSprite(_depth++, "PanelTopBg", _root.ShrinkTop(0, 0, FilterHeight, 0)));
-        _infinite_list = _root.CreateWidget<InfiniteList>(_depth++, _root.ShrinkRect(0, 0, 0, FilterHeight));
+        CreateFilters(widget.CreateSlicedSprite(_depth++, "PanelTopBg", widget.ShrinkTop(0, 0, FilterHeight, 0)));
+        _infinite_list = widget.CreateWidget<InfiniteList>(_depth++, widget.ShrinkRect(0, 0, 0, FilterHeight));
         _infinite_list.InitInfiniteList(ChooseFirst, empty_create_background: false);
         _infinite_list.filter = row => row is WorkshopNetworkDocument document
             && document.Name.Contains(_input_filter.Value, StringComparison.OrdinalIgnoreCase);
@@ -96,7 +96,7 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
         _infinite_list.EmptyText = "no_doc";
         var columns = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF > MaxAspectOfFourColumns ? 5 : 4;
         _infinite_list.PrepareList<PanelWorkshopTabOnlineCell>(
-            columns, WorkshopCard.HeightFor(_shown.Type, _root.Width / columns),
+            columns, WorkshopCard.HeightFor(_shown.Type, widget.Width / columns),
             WorkshopManager.SearchDocuments(columns, _shown.Type, _shown.Order), AllowRetry);
     }
 

@@ -5,7 +5,6 @@ internal sealed class WorkshopForm : VEComponent
 {
     public const int RowHeight = 56, RowStep = 62;
 
-    private Widget _form = null!;
     private PanelBase _panel = null!;
     private int _depth;
     private Label? _label_type;
@@ -28,9 +27,8 @@ internal sealed class WorkshopForm : VEComponent
     /// <param name="showsType">Whether the first row shows the document's type.</param>
     public void Init(bool showsType)
     {
-        _form = widget;
         _panel = GameObject.GetComponentInParents<PanelBase>()!;
-        _depth = _form.Depth + 1;
+        _depth = widget.Depth + 1;
         var top = 0;
         if (showsType)
             _label_type = CreateValue(NextRow("type"), VEColors.gold);
@@ -45,8 +43,8 @@ internal sealed class WorkshopForm : VEComponent
         _input_name.Filter = TextFilters.FileName;
         _input_name.Limit = Services.WorkshopRules.MaxNameLength;
         CreateCaption(top, "desc_title");
-        _input_description = _form.CreateInputWithLines(
-            _depth, _form.ShrinkRect(_form.widthF() / 2, 20, 4, top + 4), "PanelFrameThinDark");
+        _input_description = widget.CreateInputWithLines(
+            _depth, widget.ShrinkRect(widget.widthF() / 2, 20, 4, top + 4), "PanelFrameThinDark");
         _input_description.GameObject.Name = "description";
         _input_description.Changed += () => Changed?.Invoke();
 
@@ -54,7 +52,7 @@ internal sealed class WorkshopForm : VEComponent
         {
             CreateCaption(top, caption);
             top += RowStep;
-            return _form.ShrinkTop(_form.widthF() / 2, 20, top - RowStep + RowHeight - 4, top - RowStep + 4);
+            return widget.ShrinkTop(widget.widthF() / 2, 20, top - RowStep + RowHeight - 4, top - RowStep + 4);
         }
     }
 
@@ -74,12 +72,13 @@ internal sealed class WorkshopForm : VEComponent
         (Name, Price, Description) != (document.Name, document.Price, document.Description);
 
     private void CreateCaption(int top, string textId) => _panel.localizations.Add(
-        _form.CreateLabel(Font_Style.Regular, _depth++, 28, _form.ShrinkTop(20, _form.widthF() / 2, top + RowHeight, top), Font_Alignment.Left),
+        widget.CreateLabel(
+            Font_Style.Regular, _depth++, 28, widget.ShrinkTop(20, widget.widthF() / 2, top + RowHeight, top), Font_Alignment.Left),
         textId);
 
     private Label CreateValue(Rect place, Color color)
     {
-        var plate = _form.CreateSlicedSprite(_depth++, "PanelDarkPlane", place);
+        var plate = widget.CreateSlicedSprite(_depth++, "PanelDarkPlane", place);
         var label = plate.CreateLabel(Font_Style.Bold, _depth++, 32, plate.ShrinkRect(12, 12, 0, 0), Font_Alignment.Left);
         label.Color = color;
         return label;
@@ -87,7 +86,7 @@ internal sealed class WorkshopForm : VEComponent
 
     private TextInput CreateInput(Rect place, string name)
     {
-        var input = _form.CreateInput(_depth, place, "PanelFrameThinDark");
+        var input = widget.CreateInput(_depth, place, "PanelFrameThinDark");
         input.GameObject.Name = name;
         input.Changed += () => Changed?.Invoke();
         _depth += 2;

@@ -64,7 +64,7 @@ public sealed class PanelInventoryCellsDragable : PanelInventoryCells
             return false;
         if (_dragged == null)
         {
-            _dragged = _root.CreateWidget<PanelInventoryCell>("Dragged", DraggedDepth, cell.GameObject.GetComponent<Widget>()!.Rect);
+            _dragged = _root.CreateWidget<PanelInventoryCell>("Dragged", DraggedDepth, cell.widget.Rect);
             _dragged.CreateCell(0, "");
         }
         _dragged.SetItemInventory(stack);

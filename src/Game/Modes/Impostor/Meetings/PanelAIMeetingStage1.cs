@@ -4,15 +4,13 @@ namespace Quorvanel;
 public sealed class PanelAIMeetingStage1 : VEComponent, IUpdate
 {
     private Meeting _meeting = null!;
-    private Widget _root = null!;
     private Label _label_top = null!, _label_bottom = null!;
 
     protected override void InitVEComponent()
     {
-        _root = widget;
-        var depth = _root.Depth + 1;
-        _root.CreateSimpleSprite(depth++, "Scope0").SetSize(_root.Width, 300);
-        _root.CreateSimpleSprite(depth++, "BgFocus2").SetSize(_root.Width, 4);
+        var depth = widget.Depth + 1;
+        widget.CreateSimpleSprite(depth++, "Scope0").SetSize(widget.Width, 300);
+        widget.CreateSimpleSprite(depth++, "BgFocus2").SetSize(widget.Width, 4);
         _label_top = CreateLine(Font_Style.Bold, depth++, 68, from: 0, to: 80);
         _label_bottom = CreateLine(Font_Style.Regular, depth, 52, from: -60, to: 0);
     }
@@ -29,7 +27,7 @@ public sealed class PanelAIMeetingStage1 : VEComponent, IUpdate
     public void Update()
     {
         var share = (_meeting.StageSeconds - Meeting.BannerSeconds) / Meeting.BannerLeavesSeconds;
-        var x = VEEase.BackIn(0, 1.5f * _root.Width, share);
+        var x = VEEase.BackIn(0, 1.5f * widget.Width, share);
         Move(_label_top, x);
         Move(_label_bottom, -x);
     }
@@ -40,7 +38,7 @@ public sealed class PanelAIMeetingStage1 : VEComponent, IUpdate
     /// <param name="from">The line's lower edge, relative to the middle of the banner.</param>
     private Label CreateLine(Font_Style font, int depth, int size, int from, int to)
     {
-        var line = _root.CreateLabel(font, depth, size, new Rect(-_root.Width / 2f, from, _root.Width, to - from)).WithOutline();
+        var line = widget.CreateLabel(font, depth, size, new Rect(-widget.Width / 2f, from, widget.Width, to - from)).WithOutline();
         line.Spacing = new Vector2(4, 0);
         return line;
     }

@@ -8,7 +8,6 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private readonly PanelAIMeetingPlayer[] _players = new PanelAIMeetingPlayer[Columns * Rows];
     private Meeting _meeting = null!;
-    private Widget _root = null!;
     private int _depth;
     private Label _label_header = null!, _label_indicator = null!;
     private PanelAIMeetingBtn _btn_voice = null!, _btn_message = null!, _btn_skip = null!;
@@ -24,17 +23,16 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     protected override void InitVEComponent()
     {
-        _root = widget;
-        _depth = _root.Depth + 1;
-        _root.CreateSlicedSprite(_depth++, "PanelPopup", _root.ShrinkRect(0, 0, ButtonHeight, 0));
-        _label_header = _root.CreateLabel(Font_Style.Bold, _depth++, 42, _root.ShrinkTop(0, 0, HeaderHeight, 0));
+        _depth = widget.Depth + 1;
+        widget.CreateSlicedSprite(_depth++, "PanelPopup", widget.ShrinkRect(0, 0, ButtonHeight, 0));
+        _label_header = widget.CreateLabel(Font_Style.Bold, _depth++, 42, widget.ShrinkTop(0, 0, HeaderHeight, 0));
         CreateIndicator();
         CreatePlayers();
         CreateButtons();
         CreateRecorder();
         var screen = VEConfiguration.ScreenRect;
-        _chat = _root.CreateWidget<HUDChatInput>("Chat", HUDChatInput.Depth, screen);
-        _chat.InitChatInput(_root.ShrinkBottom(Margin, Margin, StripTop - HUDChatInput.Height, StripTop), Say);
+        _chat = widget.CreateWidget<HUDChatInput>("Chat", HUDChatInput.Depth, screen);
+        _chat.InitChatInput(widget.ShrinkBottom(Margin, Margin, StripTop - HUDChatInput.Height, StripTop), Say);
     }
 
     public void Show(Meeting meeting)
@@ -101,7 +99,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private void CreateIndicator()
     {
-        var strip = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.ShrinkBottom(Margin, Margin, ButtonHeight + 10, StripTop));
+        var strip = widget.CreateSlicedSprite(_depth++, "PanelDarkPlane", widget.ShrinkBottom(Margin, Margin, ButtonHeight + 10, StripTop));
         _label_indicator = strip.CreateLabel(Font_Style.Regular, _depth++, 28, strip.ShrinkRect(PanelBase.BORDER_GAP));
         _label_indicator.Color = VEColors.yellow;
         _label_indicator.MaxLines = 2;
@@ -111,7 +109,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private void CreatePlayers()
     {
-        var area = _root.CreateSlicedSprite(_depth++, "Panel26A", _root.ShrinkRect(Margin, Margin, 182, 78));
+        var area = widget.CreateSlicedSprite(_depth++, "Panel26A", widget.ShrinkRect(Margin, Margin, 182, 78));
         var (width, height) = ((area.widthF() - 4) / Columns, (area.heightF() - 4) / Rows);
         for (var i = 0; i < _players.Length; i++)
         {
@@ -130,7 +128,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private void CreateButtons()
     {
-        var bar = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, ButtonHeight));
+        var bar = widget.CreateWidget(_depth++, widget.ShrinkBottom(0, 0, 0, ButtonHeight));
         _btn_voice = CreateButton(0, "IconTalking", PanelAIMeetingBtnType.Voice);
         _btn_message = CreateButton(1, "IconChat2", PanelAIMeetingBtnType.Message);
         _btn_skip = CreateButton(2, "IconSkip", PanelAIMeetingBtnType.Skip);
@@ -148,8 +146,8 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private void CreateRecorder()
     {
-        var place = _root.ShrinkMiddle(IndicatorSize, IndicatorSize);
-        _recorder = _root.CreateWidget<VoiceRecorder>(_depth + 200, place);
+        var place = widget.ShrinkMiddle(IndicatorSize, IndicatorSize);
+        _recorder = widget.CreateWidget<VoiceRecorder>(_depth + 200, place);
         _recorder.Use(_btn_voice, () => CanTakePart);
     }
 }
