@@ -195,9 +195,17 @@ public sealed class StrangerTests
         await socket.SendAsync(RoomWire.Write(RoomMessage.CreateRoom, honest), WebSocketMessageType.Binary, true, default);
         var flags = new RoomFlags(IsOpen: true, IsVisible: true);
         await socket.SendAsync(RoomWire.Write(RoomMessage.SetRoomFlags, flags), WebSocketMessageType.Binary, true, default);
+        // A visit from their address must not make the announcement of the room wait.
+        strangers[1].Rooms.LeaveRoom();
+        await strangers[1].ReceiveUntilAsync(() =>
+        {
+            strangers[1].Rooms.JoinRoom(honest.Name);
+            return strangers[1].Rooms.Room?.Name == honest.Name;
+        });
+        var end = watcher.ScriptTime + 0.3;
         await watcher.ReceiveUntilAsync(() =>
         {
-            watcher.ScriptTime += 0.01;
+            Assert.InRange(watcher.ScriptTime += 0.01, 0, end);
             return watcher.Listed.Exists(room => room.Name == honest.Name);
         });
     }

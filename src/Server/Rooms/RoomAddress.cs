@@ -11,17 +11,19 @@ internal sealed class RoomAddress(ByteBudget serverMemory, ByteBudget allDescrip
     /// <summary>An address that was quiet may make the list send so many seconds' bytes at once.</summary>
     private const double ListBurstSeconds = 10;
 
-    /// <summary>Unused accounts are forgotten after so many seconds. Until then, all announcements are paid for.</summary>
+    /// <summary>Unused accounts are forgotten after so many seconds. By then, all announcements are paid for.</summary>
     private const double RetentionSeconds = 60;
 
     private readonly Dictionary<string, RoomAccount> _accounts = [];
-    private double _listPaidAt;
 
     /// <summary>The memory of everything that players at this address have sent or still have to read.</summary>
     public ByteBudget Memory { get; } = new(serverMemory);
 
     /// <summary>The descriptions of the rooms that were created here.</summary>
     public ByteBudget Descriptions { get; } = new(allDescriptions);
+
+    /// <summary>The time at which the address has paid for all that the list has sent because of it.</summary>
+    public double ListPaidAt { get; private set; }
 
     /// <summary>Whether a room or an account is left.</summary>
     public bool IsUsed => _accounts.Count > 0 || Descriptions.Used > 0;
@@ -40,9 +42,9 @@ internal sealed class RoomAddress(ByteBudget serverMemory, ByteBudget allDescrip
     /// </summary>
     public bool TryAnnounce(int bytes, double now)
     {
-        if (_listPaidAt > now + ListBurstSeconds)
+        if (ListPaidAt > now + ListBurstSeconds)
             return false;
-        _listPaidAt = Math.Max(_listPaidAt, now) + bytes / ListBytesPerSecond;
+        ListPaidAt = Math.Max(ListPaidAt, now) + bytes / ListBytesPerSecond;
         return true;
     }
 

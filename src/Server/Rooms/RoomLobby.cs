@@ -28,13 +28,17 @@ internal sealed class RoomLobby(string region, string version, ByteBudget memory
 
     public void Leave(MemberConnection connection) => _watchers.Remove(connection);
 
-    /// <summary>Records that a player at some address has changed or hidden a visible room.</summary>
+    /// <summary>
+    /// Records that a player at some address has changed or hidden a visible room. If there are several such players, the address that
+    /// has announced least pays, so that none can delay what others announce.
+    /// </summary>
     public void NoteChange(HostedRoom room, RoomAddress from)
     {
         // Only the first change since the last announcement, so that nobody makes the server write the long list all the time.
-        if (!_changed.ContainsKey(room))
+        if (!_changed.TryGetValue(room, out var payer))
             _listMessage = null;
-        _changed[room] = from;
+        if (payer == null || from.ListPaidAt < payer.ListPaidAt)
+            _changed[room] = from;
     }
 
     /// <summary>
