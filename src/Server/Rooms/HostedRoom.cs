@@ -19,7 +19,7 @@ internal sealed class HostedRoom(RoomCreation creation, int size, string creator
     public string Name => creation.Name;
     public string CreatorId => creatorId;
 
-    /// <summary>The address of the creator, for which the room counts.</summary>
+    /// <summary>The address of the creator, whose share of the list the room takes.</summary>
     public RoomAddress Address => address;
 
     /// <summary>The size of the room's description. The list shows at most as much.</summary>

@@ -31,7 +31,7 @@ public static class FolderVersions
 
     public static void MarkUnchanged(string folder) => VEPath.WriteText(Path.Combine(folder, UnchangedName), Read(folder)[^1]);
 
-    /// <summary>Returns the files with a folder's versions. Without its record, it does not contain everything of them.</summary>
+    /// <summary>Returns the files that list a folder's versions. If it loses its record, it does not descend from them any more.</summary>
     public static string[] ListsIn(string folder) => !Directory.Exists(folder) ? []
         : [.. Directory.GetFiles(folder, $"{OlderListPrefix}*"), Path.Combine(folder, ListName)];
 }

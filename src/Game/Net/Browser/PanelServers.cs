@@ -10,7 +10,7 @@ public sealed class PanelServers : PanelWithHeader
     public static IReadOnlyList<NetworkRegionData> regions { get; } =
         [.. RegionList.Codes.Select(code => new NetworkRegionData(code))];
 
-    /// <summary>Whether the player is looking for rooms to build in, and not for games. So is who has followed a friend there.</summary>
+    /// <summary>Whether the player is looking for rooms to build in, or has followed a friend into one; false for games.</summary>
     public static bool IsCrafting { get; set; }
 
     /// <summary>Shows the regions in place of all other panels.</summary>

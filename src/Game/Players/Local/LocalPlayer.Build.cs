@@ -70,7 +70,7 @@ public partial class LocalPlayer
     private bool ClickSeenBlock(Map map) => NetworkRoom.logic?.ClickBlock(map, Aim.Pos) ??
         !IsIntersectedWithBlockPos(Aim.Pos) && Aim.Block.block!.controller.OnClick(map, Aim.Pos, this);
 
-    /// <returns>Whether the block was placed, like all methods that build something.</returns>
+    /// <returns>Whether the block was placed. All methods that build something return this.</returns>
     private bool BuildBlock(MapManager manager, IBuildingBar bar, ItemBlock item, Vector3i cell, BlockDirection facing)
     {
         if (BlocksManager.GetBlock(item.id, item.subId) is not { } block)
