@@ -54,8 +54,9 @@ public sealed class PanelAdClip : PanelBase
 
     private IEnumerator<Wait> Play(AdStage stage, AdShot shot)
     {
-        yield return stage.StartTask(stage.Build(shot));
+        // The set must not be seen before its camera has a place.
         yield return Wait.Until(() => Alpha >= 1);
+        yield return stage.StartTask(stage.Build(shot));
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Harp);
         // A change of the scene destroys the set, which ends the clip.
         for (var time = 0f; stage is { IsBuilt: true, IsDestroyed: false } && !_wasWatched; time += Time.RealDelta)
