@@ -31,4 +31,26 @@ public sealed class AccountPopupTests : IDisposable
 
         Assert.Equal((pointsLeft, coins + coinsWon), (VEPlayerData.Points, VEPlayerData.Coins));
     }
+
+    [Fact]
+    public void NobodyIsLoggedOutWhileTheirProgressCantBeSaved()
+    {
+        _scene.ExpectError("data.dat could not be written");
+        Scene.Register(Authentication.SceneName, () => { });
+        VEPlayerData.Coins = 9;
+        var obstacle = Directory.CreateDirectory(AtomicFile.UnfinishedPath(Path.Combine(VEPlayerData.SessionPath, "data.dat")));
+
+        var logout = VEPersistent.instance.StartTask(PanelPopupBasic.DoLogoutWithBackup());
+        _scene.Run(2);
+        Assert.Equal((9, true), (VEPlayerData.Coins, PanelsManager.GetUIPanel<PanelPopupOk>().active));
+        PanelsManager.HideUIPanel<PanelPopupOk>();
+        _scene.Run(0.1);
+        Assert.False(logout.IsRunning);
+
+        obstacle.Delete();
+        _scene.Finish(PanelPopupBasic.DoLogoutWithBackup());
+        Assert.False(VEPlayerData.IsLoaded);
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        Assert.Equal(9, VEPlayerData.Coins);
+    }
 }

@@ -57,7 +57,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     /// <summary>Backs a named account up, and then logs out even if the backup has failed.</summary>
     public static IEnumerator<Wait> DoLogoutWithBackup()
     {
-        if (Authentication.Status == AuthenticationStatus.Authorized)
+        if (Authentication.Status == AuthenticationStatus.Authorized && VEPlayerData.SavePlayerData(force_update: false))
         {
             yield return BackUp(show_success: false, endsSession: true);
             // The server asks for the password again, before the player can log out.
@@ -69,6 +69,12 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 
     public static IEnumerator<Wait> DoLogout()
     {
+        // What can't be written to the disk would be lost. The player gets a message, and can try again.
+        if (!VEPlayerData.SavePlayerData(force_update: false))
+        {
+            yield return PlayerFile.WaitUntilRead();
+            yield break;
+        }
         yield return PanelsManager.fade.DoFadeOut();
         Authentication.OnPlayerLogout();
         Scene.Load(Authentication.SceneName);
