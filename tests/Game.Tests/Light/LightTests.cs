@@ -8,6 +8,7 @@ public class LightTests
     [InlineData(3, 0, 0)]
     [InlineData(4, 2, 1)]
     [InlineData(5, 2, 2)]
+    [InlineData(228, 0, 1)] // A lamp lights a cell diagonally beside the column, at the greatest distance.
     public void AgreesWithLightFlowingFromCellToCell(int seed, int cx, int cz)
     {
         var map = RandomWorld.Make(seed);

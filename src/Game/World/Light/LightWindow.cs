@@ -16,8 +16,8 @@ internal sealed class LightWindow
     /// <summary>The coordinate, on x and z, where the column itself starts within the window.</summary>
     public const int Center = Chunk.SizeX;
 
-    /// <summary>The maximum distance in steps from which light can reach the column.</summary>
-    private const int MaxSteps = Lightmap.MaxLight;
+    /// <summary>The maximum distance in steps from which light can reach the column or a cell next to it.</summary>
+    private const int MaxSteps = Lightmap.MaxLight - 1;
 
     private static readonly ushort[] _air = new ushort[LayerSize];
 
@@ -34,9 +34,9 @@ internal sealed class LightWindow
     /// <summary>The vertical columns of cells within range. The corners of the window are not among them.</summary>
     public static readonly int[] Columns = [.. Enumerable.Range(0, LayerSize).Where(column => GetSteps(column) <= MaxSteps)];
 
-    /// <summary>For each run, the light level around it that is too low to reach the column of chunks.</summary>
+    /// <summary>For each run, the light level around it that is too low to reach the column or a cell next to it.</summary>
     public static readonly byte[] MinUseful =
-        [.. Enumerable.Range(0, LayerCount * LayerSize).Select(run => (byte)Math.Max(1, GetSteps(run % LayerSize) - 1))];
+        [.. Enumerable.Range(0, LayerCount * LayerSize).Select(run => (byte)(GetSteps(run % LayerSize) + 1))];
 
     /// <summary>The number of layers in use, up to one above the highest block. Everything above is air.</summary>
     public int Layers { get; private set; }
@@ -106,8 +106,11 @@ internal sealed class LightWindow
         }
     }
 
-    /// <summary>Returns the distance from a column of cells to the column of chunks, in steps.</summary>
+    /// <summary>
+    /// Returns the distance in steps from a column of cells to the column of chunks, or to the cells next to it, whose light falls on
+    /// its faces.
+    /// </summary>
     private static int GetSteps(int column) => GetStepsAlong(column % Size) + GetStepsAlong(column / Size);
 
-    private static int GetStepsAlong(int place) => Math.Max(0, Math.Max(Center - place, place - (Center + Chunk.MaxX)));
+    private static int GetStepsAlong(int place) => Math.Max(0, Math.Max(Center - 1 - place, place - (Center + Chunk.SizeX)));
 }
