@@ -35,7 +35,7 @@ public sealed class RegionVisibleBlocksData : ICheckedRecord
     }
 
     /// <summary>
-    /// Whether a region is valid. Its size is limited, because all of its cells are copied when they are hidden.
+    /// Whether a region is valid. Its size is limited, because all of its cells change at once when it is switched.
     /// </summary>
     public static bool Accepts(Vector3i min, Vector3i max) =>
         IsSideAccepted(min.x, max.x) && IsSideAccepted(min.y, max.y) && IsSideAccepted(min.z, max.z);
