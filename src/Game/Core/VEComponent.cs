@@ -112,8 +112,8 @@ public abstract class VEComponent : Component
     protected sealed override void OnAdded() => InitVEComponent();
 
     /// <summary>
-    /// Creates what belongs to the component. It runs once, as soon as the component has its object. The method of this class does
-    /// nothing, so only those that override another one have to call it.
+    /// Creates what belongs to the component. It runs once, as soon as the component has its object. The method here
+    /// does nothing, so a class that derives directly from this one does not call it.
     /// </summary>
     protected virtual void InitVEComponent() { }
 
