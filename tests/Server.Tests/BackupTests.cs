@@ -90,6 +90,21 @@ public sealed class BackupTests : IDisposable
     }
 
     [Fact]
+    public async Task TheDataOfAnOlderVersionCanBeBackedUp()
+    {
+        var folder = Path.Combine(_copies, "older");
+        await using (await RunningServer.StartOnAsync([], $"--Folder={folder}"))
+        {
+            using var database = SqlDatabase.Sqlite(Path.Combine(folder, SqlDatabase.FileName));
+            await database.ExecuteAsync($"DROP TABLE backups");
+        }
+
+        await ServerBackup.WriteAsync(SettingsFor(folder, "1"));
+
+        Assert.True(File.Exists(Path.Combine(_copies, "1", SqlDatabase.FileName)));
+    }
+
+    [Fact]
     public async Task AFolderWithoutAServerIsNoBackup()
     {
         var problem = await Assert.ThrowsAsync<SettingException>(() => ServerBackup.WriteAsync(SettingsFor(_copies, "1")));

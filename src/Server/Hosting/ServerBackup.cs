@@ -26,9 +26,11 @@ internal static class ServerBackup
         {
             using var rows = SqlDatabase.Sqlite(database);
             await rows.CopyToAsync(unfinished.PathOf(SqlDatabase.FileName));
-            // Players may replace their backups before those are copied. Without a row, a backup has the version of its content.
+            // Players may replace their backups before those are copied. Without a row, a backup has the version of its content. Data of
+            // older servers have no such rows.
             using var copiedRows = SqlDatabase.Sqlite(unfinished.PathOf(SqlDatabase.FileName));
-            await copiedRows.ExecuteAsync($"DELETE FROM backups");
+            if (await copiedRows.TextAsync($"SELECT name FROM sqlite_master WHERE name = 'backups'") != null)
+                await copiedRows.ExecuteAsync($"DELETE FROM backups");
         }
         CopyFiles(source.Path, unfinished.Path, IsLasting);
         Directory.Move(unfinished.Path, target);
