@@ -54,7 +54,10 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         _btnSignup.SetActive(status == AuthenticationStatus.Guest);
     }
 
-    /// <summary>Backs a named account up, and then logs out even if the backup has failed.</summary>
+    /// <summary>
+    /// Backs a named account up, and then logs out even if the server takes no backup. The player stays logged in if something
+    /// can't be saved on this machine.
+    /// </summary>
     public static IEnumerator<Wait> DoLogoutWithBackup()
     {
         if (Authentication.Status == AuthenticationStatus.Authorized && VEPlayerData.SavePlayerData(force_update: false))
