@@ -228,6 +228,27 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal((null, 0), (Authentication.UserName, Preferences.Get(Authentication.SESSION_IGNORE, 1)));
     }
 
+    [Fact]
+    public void ASignupThatWasCutOffWhenTheServerHadAcceptedItLosesNothing()
+    {
+        Load();
+        Authentication.OnPlayerSignup("Ann");
+        VEPlayerData.Coins = 8;
+        LogOut();
+        Load();
+        VEPlayerData.Coins = 5;
+        VEPlayerData.UnloadPlayerData();
+
+        // The next start of the game only learns that the guest's account has the name of the lost one.
+        Authentication.OnPlayerLogin("ann", Authentication.SessionId);
+
+        Load();
+        Assert.Equal(8, VEPlayerData.Coins);
+        LogOut();
+        Load();
+        Assert.Equal(5, VEPlayerData.Coins);
+    }
+
     [Theory]
     [InlineData(false, false, 8, 0)]
     [InlineData(true, false, 8, 5)]
@@ -253,12 +274,6 @@ public sealed class PlayerFilesTests : IDisposable
         LogOut();
         Load();
         Assert.Equal(coinsOfNextGuest, VEPlayerData.Coins);
-
-        static void LogOut()
-        {
-            Authentication.OnPlayerLogout();
-            Authentication.ChooseSession();
-        }
     }
 
     [Fact]
@@ -324,5 +339,11 @@ public sealed class PlayerFilesTests : IDisposable
         Preferences.Forget();
         Authentication.ChooseSession();
         Load();
+    }
+
+    private static void LogOut()
+    {
+        Authentication.OnPlayerLogout();
+        Authentication.ChooseSession();
     }
 }

@@ -351,8 +351,10 @@ public sealed class SeveralServersTests : IDisposable
         // Somebody who was logged in when the server lost its data has no name now, but the same things.
         if (Authentication.Status != AuthenticationStatus.Authorized)
             return _computer.Folders.FirstOrDefault(door => door.Key.Server == _server && door.Value == folder).Key.Player ?? _guest;
+        // If several people have had this name, the others are those who have lost it.
         return _player.User == Authentication.UserName ? _player
-            : _people.OrderBy(person => _computer.Folders.ContainsKey((_server, person))).Last(person => person.User == Authentication.UserName);
+            : _people.OrderBy(person => _server.Sessions.GetValueOrDefault(person) == Authentication.SessionId)
+                .Last(person => person.User == Authentication.UserName);
     }
 
     private void CheckNothingVanished(StoredThings[] now)

@@ -64,6 +64,7 @@ public sealed partial class Authentication
         if (user != null && SessionOf(user) is { } lost)
         {
             SwapFolders(lost, session_id);
+            Preferences.SaveNow();
             return;
         }
         var isFirst = !Server.HasPlayers;
@@ -86,6 +87,7 @@ public sealed partial class Authentication
         Server[SESSION_ID_GUEST] = NewId();
         ChooseSession();
         SwapFolders(former, SessionId);
+        Preferences.SaveNow();
     }
 
     public static void OnPlayerAnonymous()
@@ -99,24 +101,24 @@ public sealed partial class Authentication
     public static void OnPlayerSignup(string user)
     {
         ChooseFolder(SessionId);
-        // The name was free, so the server has lost the account that had it. Its player goes on with the folder of that account, and
-        // the next guest with the present one. If that is being played, it is the other way round.
-        var lost = SessionOf(user);
-        if (lost != null && !VEPlayerData.IsLoaded)
-            SwapFolders(lost, SessionId);
         OnPlayerLogin(user, SessionId);
-        if (lost != null && lost != SessionId)
-            LeaveToGuest(lost);
     }
 
     public static void OnPlayerLogin(string user, string session_id)
     {
+        // If the name has led to another session, the server has lost that account. Its player goes on with the folder of that account,
+        // and the next guest with the present one. If that is being played, it is the other way round.
+        var lost = SessionOf(user) is { } other && other != session_id ? other : null;
+        if (lost != null && !VEPlayerData.IsLoaded)
+            SwapFolders(lost, session_id);
         Server[SESSION_ID_AUTH] = session_id;
         // A name that has led to this folder before is that of a lost account.
         if (Server.FindOwner(AccountPreference, Server.FolderOf(session_id)) is { } former)
             Server[AccountPreference + former] = null;
         Server[AccountPreference + user.ToLowerInvariant()] = Server.FolderOf(session_id);
         LeaveToNextGuest(session_id);
+        if (lost != null)
+            LeaveToGuest(lost);
         Preferences.SaveNow();
         Enter(session_id, user, AuthenticationStatus.Authorized);
     }
@@ -167,7 +169,6 @@ public sealed partial class Authentication
         var folder = Server.FolderOf(session);
         Server.SetFolder(session, Server.FolderOf(other));
         Server.SetFolder(other, folder);
-        Preferences.SaveNow();
     }
 
     private static void Enter(string? session_id, string? user, AuthenticationStatus status)
