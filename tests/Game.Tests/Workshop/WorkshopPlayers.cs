@@ -30,7 +30,7 @@ internal sealed class WorkshopPlayers : IDisposable
     public void Restart(string sessionId)
     {
         VEPlayerData.ForgetPlayerData();
-        Authentication.OnPlayerLogin("player", sessionId);
+        Authentication.OnPlayerLogin(sessionId, sessionId);
         _deviceKeys.TryAdd(sessionId, AccountRules.NewSecret());
         var address = _server.Start().Address;
         Task.Run(async () =>
