@@ -193,7 +193,7 @@ internal sealed class WorkshopBench
             var request = VES3.CreatePutRequest(ObjectBucket.PlayerData, key, bytes);
             await request.Send();
             if (request.Error != null)
-                throw new IOException(request.Error);
+                throw new IOException(request.Error.Message);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class ObjectTests
         Assert.Null(await owner.PutAsync(PlayerData, owner.BackupKey, []));
         Assert.Null(await owner.PutAsync(PlayerData, owner.BackupKey, backup));
 
-        Assert.Equal(Denied, (await other.GetAsync(PlayerData, owner.BackupKey)).Error);
+        Assert.Equal(Denied, (await other.GetAsync(PlayerData, owner.BackupKey)).Error?.Message);
         Assert.Equal(Denied, await other.PutAsync(PlayerData, owner.BackupKey, backup[..500_000]));
         Assert.Equal(Denied, await other.DeleteAsync(PlayerData, owner.BackupKey));
 
@@ -105,7 +105,8 @@ public sealed class ObjectTests
 
         Assert.Null(await author.PutAsync(PlayerData, key, new byte[600_000]));
         Assert.Null(await author.PutAsync(PlayerData, key, new byte[700_000]));
-        Assert.Equal("This account has no more room on the server.", await author.PutAsync(PlayerData, $"{folder}/share.json", new byte[400_000]));
+        var refused = await author.UploadAsync(PlayerData, $"{folder}/share.json", new byte[400_000]);
+        Assert.Equal(ServiceErrorCode.StorageFull, refused.Error?.Code);
         Assert.Equal(Denied, await reader.PutAsync(PlayerData, key, [1]));
         Assert.Equal(Denied, await author.DeleteAsync(PlayerData, key));
         Assert.Equal(700_000, (await reader.GetAsync(PlayerData, key)).Data.Length);
@@ -182,8 +183,8 @@ public sealed class ObjectTests
         Assert.Equal("This object has at most 262144 bytes.", await creator.PutAsync(RoomsIcons, icon, mapBytes));
         Assert.Equal(Denied, await member.PutAsync(data, map, [8]));
         Assert.Equal(Denied, await creator.PutAsync(data, voice, [8]));
-        Assert.Equal(Denied, (await stranger.GetAsync(data, map)).Error);
-        Assert.Equal(Denied, (await stranger.GetAsync(data, voice)).Error);
+        Assert.Equal(Denied, (await stranger.GetAsync(data, map)).Error?.Message);
+        Assert.Equal(Denied, (await stranger.GetAsync(data, voice)).Error?.Message);
         Assert.Equal([7], (await stranger.GetAsync(RoomsIcons, icon)).Data);
         Assert.Equal(mapBytes, (await member.GetAsync(data, map)).Data);
         Assert.Equal([9], (await creator.GetAsync(data, voice)).Data);

@@ -125,19 +125,22 @@ internal sealed class OnlinePlayer : IDisposable
     }
 
     /// <summary>Uploads an object, which may replace those that this player has sent. Returns the error; null if it succeeded.</summary>
-    public async Task<string?> PutAsync(ObjectBucket bucket, string key, byte[] bytes)
+    public async Task<string?> PutAsync(ObjectBucket bucket, string key, byte[] bytes) =>
+        (await UploadAsync(bucket, key, bytes)).Error?.Message;
+
+    public Task<ObjectRequest> UploadAsync(ObjectBucket bucket, string key, byte[] bytes)
     {
         var request = Objects.Put(bucket, key, "application/octet-stream", bytes, RegionFor(bucket));
         request.Replaces = [.. SentVersions];
         SentVersions.Add(RequestSigner.Hash(bytes));
-        return (await SendAsync(request)).Error;
+        return SendAsync(request);
     }
 
     public Task<ObjectRequest> GetAsync(ObjectBucket bucket, string key) =>
         SendAsync(Objects.Get(bucket, key, RegionFor(bucket)));
 
     public async Task<string?> DeleteAsync(ObjectBucket bucket, string key) =>
-        (await SendAsync(Objects.Delete(bucket, key, RegionFor(bucket)))).Error;
+        (await SendAsync(Objects.Delete(bucket, key, RegionFor(bucket)))).Error?.Message;
 
     public void Dispose()
     {

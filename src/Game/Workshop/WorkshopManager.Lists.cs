@@ -205,7 +205,7 @@ public static partial class WorkshopManager
             await previous.ConfigureAwait(false);
             await upload.Send().ConfigureAwait(false);
             if (upload.Error != null)
-                Log.Warning($"The player's page as an author could not be uploaded: {upload.Error}");
+                Log.Warning($"The player's page as an author could not be uploaded: {upload.Error.Message}");
         }
     }
 }

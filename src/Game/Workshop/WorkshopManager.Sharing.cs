@@ -126,10 +126,12 @@ public static partial class WorkshopManager
             (WorkshopRules.IconFile, Records.Encode(new WorkshopBytes { bytes = image, json = ToJson(notes) })),
             (WorkshopRules.DataFile, isSkin ? [] : content));
         yield return Wait.For(upload);
-        if (upload.Result)
+        if (upload.Result is { } error)
+            ending.Fail(error);
+        else
             ending.Succeed();
 
-        async Task<bool> UploadAsync(params (string Name, byte[] Bytes)[] files)
+        async Task<ServiceError?> UploadAsync(params (string Name, byte[] Bytes)[] files)
         {
             foreach (var (name, bytes) in files.Where(file => file.Bytes.Length > 0))
             {
@@ -137,10 +139,10 @@ public static partial class WorkshopManager
                 await request.Send().ConfigureAwait(false);
                 if (request.Error == null)
                     continue;
-                Log.Warning($"{name} of a workshop document could not be uploaded: {request.Error}");
-                return false;
+                Log.Warning($"{name} of a workshop document could not be uploaded: {request.Error.Message}");
+                return request.Error;
             }
-            return true;
+            return null;
         }
     }
 

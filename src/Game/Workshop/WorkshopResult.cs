@@ -40,11 +40,11 @@ internal sealed class WorkshopEnding
 
     public void Fail(string error) => Error = error;
 
-    /// <summary>Sets the error for a failed request: it was refused, there were too many, or the server can't be reached.</summary>
+    /// <summary>Sets the error for a failed request: it was refused, or the server can't be reached.</summary>
     public void Fail(ServiceError error)
     {
         IsForbidden = error.Code == ServiceErrorCode.NotAllowed;
-        if (error.Code == ServiceErrorCode.TooManyAttempts)
+        if (error.Code is ServiceErrorCode.TooManyAttempts or ServiceErrorCode.StorageFull)
             Fail($"service_error_{error.Code}");
         else
             Fail(IsRefusal(error) ? WorkshopResult.Refused : WorkshopResult.Unreachable);

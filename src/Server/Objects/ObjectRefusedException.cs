@@ -10,5 +10,7 @@ internal sealed class ObjectRefusedException(int status, string code, string mes
 
     public static ObjectRefusedException Missing() => new(404, ObjectErrors.NoSuchKey, "There is no such object.");
 
+    public static ObjectRefusedException Full(string message) => new(403, ObjectErrors.QuotaExceeded, message);
+
     public static ObjectRefusedException Busy() => new(503, "SlowDown", "The server has no room for it now.");
 }

@@ -32,7 +32,7 @@ internal sealed class ObjectUpload(HttpContext context)
     public async Task ReadAsync(long largest, Func<ReadOnlyMemory<byte>, ValueTask> write)
     {
         if (Length > largest)
-            throw new ObjectRefusedException(400, "EntityTooLarge", $"This object has at most {largest} bytes.");
+            throw new ObjectRefusedException(400, ObjectErrors.TooLarge, $"This object has at most {largest} bytes.");
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = Length;
 
         using var sha256 = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

@@ -92,11 +92,11 @@ internal sealed class PlayerObjects(
         var others = await sql.NumberAsync(
             $"SELECT CAST(SUM(size) AS BIGINT) FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key <> {key}");
         if ((others ?? 0) + size > quota)
-            throw new ObjectRefusedException(403, "QuotaExceeded", "This account has no more room on the server.");
+            throw ObjectRefusedException.Full("This account has no more room on the server.");
         var replaced = await sql.NumberAsync(
             $"SELECT size FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key = {key}");
         if (!limits.MayStore(from, size - (replaced ?? 0)))
-            throw new ObjectRefusedException(403, "QuotaExceeded", "The players at this address have stored too much today.");
+            throw ObjectRefusedException.Full("The players at this address have stored too much today.");
         return await sql.ExecuteAsync($"""
             INSERT INTO object_sizes (account_id, object_key, size) VALUES ({caller.AccountId}, {key}, {size})
             ON CONFLICT (account_id, object_key) DO UPDATE SET size = excluded.size

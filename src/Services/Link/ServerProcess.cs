@@ -38,7 +38,7 @@ public sealed class ServerProcess : IDisposable
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or Win32Exception)
         {
-            return NotStarted(problem.Message);
+            return new ServiceError(ServiceErrorCode.ServerNotStarted, problem.Message);
         }
     }
 
@@ -56,9 +56,6 @@ public sealed class ServerProcess : IDisposable
         _gameLock = null;
         _process = null;
     }
-
-    private static ServiceError NotStarted(string reason) =>
-        new(ServiceErrorCode.ServerUnreachable, $"The server on this computer did not start. {reason}");
 
     private async Task<ServiceResult<ServerNotice>> FindOrLaunchAsync()
     {
@@ -82,9 +79,7 @@ public sealed class ServerProcess : IDisposable
             hasLaunched = true;
         }
         var reason = hasLaunched && _process!.HasExited ? await _process.StandardError.ReadLineAsync().ConfigureAwait(false) : null;
-        return reason == null
-            ? NotStarted($"See {_folder.PathOf("server.log")}.")
-            : new ServiceError(ServiceErrorCode.ServerUnreachable, reason);
+        return new ServiceError(ServiceErrorCode.ServerNotStarted, reason ?? _folder.PathOf("server.log"));
     }
 
     private void Launch()

@@ -6,6 +6,7 @@ namespace Quorvanel.Services;
 public enum ServiceErrorCode
 {
     ServerUnreachable,
+    ServerNotStarted,
     CertificateChanged,
     ServerFailed,
     InvalidRequest,
@@ -17,6 +18,7 @@ public enum ServiceErrorCode
     InvalidUsernameOrPassword,
     UsernameNotAvailable,
     AccountAlreadyNamed,
+    StorageFull,
 }
 
 /// <summary>A failure, with a sentence in English that can be shown to the player.</summary>

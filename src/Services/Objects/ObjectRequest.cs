@@ -40,13 +40,13 @@ public sealed partial class ObjectRequest
     public float Progress { get; private set; }
 
     /// <summary>The reason why the request failed; null if it did not.</summary>
-    public string? Error { get; private set; }
+    public ServiceError? Error { get; private set; }
 
     /// <summary>Whether the request failed because there is no such object.</summary>
-    public bool IsNotFound { get; private set; }
+    public bool IsNotFound => Error?.Code == ServiceErrorCode.NotFound;
 
     /// <summary>Whether the server refused the player, as after the password was reset on another computer.</summary>
-    public bool IsDenied { get; private set; }
+    public bool IsDenied => Error?.Code is ServiceErrorCode.NotLoggedIn or ServiceErrorCode.NotAllowed;
 
     /// <summary>Whether an upload was refused because it would replace a version that it does not name.</summary>
     public bool IsOutdated { get; private set; }
@@ -72,8 +72,9 @@ public sealed partial class ObjectRequest
     {
         if (_link is not { Http: { } http, Credentials: { } credentials } || _address == null)
         {
-            Error = "Not logged in.";
-            IsDenied = _link.Http != null;
+            Error = _link.Http == null
+                ? new ServiceError(ServiceErrorCode.ServerUnreachable, "There is no connection to a server.")
+                : new ServiceError(ServiceErrorCode.NotLoggedIn, "Not logged in.");
             return;
         }
         using var stall = new CancellationTokenSource(_stallTimeout);
@@ -88,13 +89,13 @@ public sealed partial class ObjectRequest
         try
         {
             using var response = await http.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stall.Token);
-            IsNotFound = response.StatusCode == HttpStatusCode.NotFound && response.ReasonPhrase == ObjectErrors.NoSuchKey;
-            IsDenied = response.StatusCode == HttpStatusCode.Forbidden && response.ReasonPhrase == ObjectErrors.AccessDenied;
             IsOutdated = response.StatusCode == HttpStatusCode.PreconditionFailed;
             if (!response.IsSuccessStatusCode)
             {
                 var sentence = ErrorMessage().Match(await response.Content.ReadAsStringAsync(stall.Token));
-                Error = sentence.Success ? sentence.Value : $"{(int)response.StatusCode} {response.ReasonPhrase}";
+                Error = new ServiceError(
+                    ObjectErrors.CodeOf(response.ReasonPhrase),
+                    sentence.Success ? sentence.Value : $"{(int)response.StatusCode} {response.ReasonPhrase}");
             }
             else if (_method == HttpMethod.Get)
             {
@@ -105,7 +106,7 @@ public sealed partial class ObjectRequest
         }
         catch (Exception problem) when (ServerLink.IsNetworkFailure(problem))
         {
-            Error = $"{_address.Authority} does not respond.";
+            Error = new ServiceError(ServiceErrorCode.ServerUnreachable, $"{_address.Authority} does not respond.");
         }
     }
 
@@ -156,4 +157,13 @@ public sealed partial class ObjectRequest
 public static class ObjectErrors
 {
     public const string NoSuchKey = "NoSuchKey", AccessDenied = "AccessDenied";
+    public const string TooLarge = "EntityTooLarge", QuotaExceeded = "QuotaExceeded";
+
+    internal static ServiceErrorCode CodeOf(string? error) => error switch
+    {
+        NoSuchKey => ServiceErrorCode.NotFound,
+        AccessDenied => ServiceErrorCode.NotAllowed,
+        TooLarge or QuotaExceeded => ServiceErrorCode.StorageFull,
+        _ => ServiceErrorCode.ServerFailed,
+    };
 }

@@ -52,7 +52,7 @@ public sealed class PanelPrivacy : PanelAccountDialog
         if (request.IsDenied)
             Authentication.LogInAgain();
         else if (request.Error != null)
-            AccountMessages.ShowMessage("erase_error", request.Error);
+            AccountMessages.ShowMessage("erase_error", AccountMessages.Describe(request.Error.Code));
         else
             yield return Run(PanelPopupBasic.DoLogout());
     }

@@ -170,7 +170,7 @@ public static class Backend
         public string Start()
         {
             var started = (_process ??= create()).StartAsync().Result;
-            return started.Failed ? throw new IOException(started.Error.Message) : started.Value.Address.Authority;
+            return started.Failed ? throw new IOException($"The server did not start: {started.Error.Message}") : started.Value.Address.Authority;
         }
 
         public void Kill() => _process?.Kill();

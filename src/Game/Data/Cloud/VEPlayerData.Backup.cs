@@ -50,7 +50,7 @@ public static partial class VEPlayerData
         }
         else if (upload.Error != null)
         {
-            yield return AccountMessages.ShowError("back_error_2", upload.Error);
+            yield return AccountMessages.ShowError("back_error_2", AccountMessages.Describe(upload.Error.Code));
         }
         else if (show_success)
         {
@@ -90,7 +90,7 @@ public static partial class VEPlayerData
         yield return AccountMessages.Transfer(download, VELocalization.Get("downloading_data"), 0);
         if (download.Error != null && !download.IsNotFound)
         {
-            yield return AccountMessages.ShowError("downloading_data_error", download.Error);
+            yield return AccountMessages.ShowError("downloading_data_error", AccountMessages.Describe(download.Error.Code));
             yield break;
         }
         var version = download.Version ?? "";

@@ -7,7 +7,10 @@ internal static class AccountMessages
         PanelsManager.ShowUIPanel<PanelProgressSimple>().UpdateProgress(VELocalization.Get(key), 0);
 
     /// <summary>Returns why a request has failed, in the player's language.</summary>
-    public static string Describe(ServiceErrorCode code) => VELocalization.Get($"service_error_{code}");
+    /// <param name="code">The reason.</param>
+    /// <param name="details">What the text of <see cref="ServiceErrorCode.ServerNotStarted"/> adds in English.</param>
+    public static string Describe(ServiceErrorCode code, string? details = null) =>
+        VELocalization.Get($"service_error_{code}", details);
 
     /// <summary>Sends a request and waits for it, while the progress bar moves from a given value to its end.</summary>
     public static Wait Transfer(ObjectRequest request, string caption, float from)

@@ -76,7 +76,7 @@ public sealed partial class Authentication : VEComponent
         SocialManager.OnLogin(_account);
         if (response == null)
         {
-            Log.Warning($"The login has failed: {_failure?.Message}");
+            Log.Warning($"The login has failed ({_failure?.Code}): {_failure?.Message}");
             // A guest has no password, and continues with a new account and all the data on this machine.
             if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered && SessionId == Server[SESSION_ID_GUEST])
             {
@@ -199,7 +199,7 @@ public sealed partial class Authentication : VEComponent
     private IEnumerator<Wait> PlayOffline()
     {
         _panel?.SetRootInformationVisible(false);
-        yield return AccountMessages.ShowMessage("connecting_error", _failure?.Message);
+        yield return AccountMessages.ShowMessage("connecting_error", AccountMessages.Describe(_failure!.Code, _failure.Message));
         if (IsSessionOfNamedAccount && !VEPlayerData.HasSoundRecord(SessionId))
             LeaveNamedAccount();
         EnterLobbyScene();

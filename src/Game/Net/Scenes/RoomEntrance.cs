@@ -38,7 +38,7 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
         yield return Wait.For(request.Send());
         if (request.Error != null)
         {
-            Log.Warning($"The room's maps could not be transferred: {request.Error}");
+            Log.Warning($"The room's maps could not be transferred: {request.Error.Message}");
             yield break;
         }
         if (maps == null && !Records.TryDecode(request.Data, RoomMapsDataGame.ObjectName, out maps))

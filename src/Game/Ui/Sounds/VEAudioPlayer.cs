@@ -104,7 +104,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
             if (request.Error == null)
                 onSuccess?.Invoke();
             else
-                Log.Warning($"A voice message could not be sent: {request.Error}");
+                Log.Warning($"A voice message could not be sent: {request.Error.Message}");
         }
     }
 
