@@ -150,7 +150,10 @@ public static partial class WorkshopManager
     private static IEnumerator<Wait> Collect(CoinOrder order, WorkshopEnding ending)
     {
         if (!VEPlayerData.SavePlayerData(force_update: false))
+        {
+            ending.Fail(WorkshopResult.Unwritable);
             yield break;
+        }
         var call = Backend.Table.Workshop.WithdrawAsync(new EarningsWithdrawal(order.Id, order.Coins));
         yield return Wait.For(call);
         if (call.Result.Failed && !WorkshopEnding.IsRefusal(call.Result.Error))
@@ -158,7 +161,9 @@ public static partial class WorkshopManager
         VEPlayerData.Earn(call.Result.Value?.Coins ?? 0);
         VEPlayerData.Orders.Close(order);
         VEPlayerData.SavePlayerData(force_update: false);
-        if (!call.Result.Failed)
+        if (call.Result.Failed)
+            ending.Fail(WorkshopResult.Collected);
+        else
             ending.Succeed();
     }
 

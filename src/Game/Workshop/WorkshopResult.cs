@@ -16,6 +16,9 @@ public readonly record struct WorkshopResult(string? Error)
     /// <summary>The error for a request that the server has refused.</summary>
     internal const string Refused = "ws_refused";
 
+    /// <summary>The error for earnings that the player has already collected on another computer.</summary>
+    internal const string Collected = "ws_collected";
+
     /// <summary>The error for another player's content that is damaged.</summary>
     internal const string Damaged = "ws_damaged";
 

@@ -171,6 +171,14 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
+    public void EarningsThatWereCollectedElsewhereAreNoLostConnection()
+    {
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        Assert.Equal("ws_collected", _players.Do(finished => WorkshopManager.WithdrawEarnings(10, finished)));
+        Assert.Equal(0, VEPlayerData.Coins);
+    }
+
+    [Fact]
     public void ASkinIsSharedWhateverItsFileIsCalled()
     {
         var author = WorkshopPlayers.NewPlayer();

@@ -135,6 +135,8 @@ public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
     {
         if (succeeded)
             _summary = summary with { Coins = 0 };
+        else
+            LoadingPlayerProfile();
         RefreshFigures();
     }));
 }
