@@ -135,7 +135,7 @@ internal sealed class RecoveryService(
         context,
         PageTitle,
         $$"""
-        <p>For <b>{{WebUtility.HtmlEncode(account.UserName)}}</b>. A password has 6 to 16 letters and digits.</p>
+        <p>For <b>{{WebUtility.HtmlEncode(account.UserName)}}</b>. A password has 6 to 16 letters (a–z, A–Z), digits and _.</p>
         <form method="post">
         <input type="password" name="password" pattern="\w{6,16}" autocomplete="new-password" aria-label="New password" required>
         <button>Set password</button>

@@ -111,7 +111,7 @@ public static partial class VEPlayerData
         yield return Wait.For(unpacking);
         if (unpacking.Result is not { } unpacked)
         {
-            yield return RequestSigner.Hash(download.Data) == version ? AccountMessages.ShowError("downloading_data_error_1")
+            yield return RequestSigner.Hash(download.Data) == version ? AccountMessages.ShowError("downloading_data_unwritable")
                 : VEPersistent.instance.StartTask(GiveUpDamaged(download.Data, session_id, () => chosen(true)));
             yield break;
         }
@@ -133,7 +133,7 @@ public static partial class VEPlayerData
         yield return Wait.For(keeping);
         if (!keeping.Result)
         {
-            yield return AccountMessages.ShowError("downloading_data_error_1");
+            yield return AccountMessages.ShowError("downloading_data_unwritable");
             yield break;
         }
         chosen(staysHere == true);
