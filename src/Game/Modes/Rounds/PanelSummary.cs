@@ -79,8 +79,11 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
     private static void PayLocalPlayer(List<NetworkMsgFinishGroup> groups)
     {
         var own = groups.SelectMany(group => group.players).FirstOrDefault(entry => entry.id == VEPlayerData.Identify);
-        if (own is { points: > 0 })
-            VEPlayerData.Points = int.CreateSaturating((long)VEPlayerData.Points + own.points);
+        if (own is not { points: > 0 })
+            return;
+        VEPlayerData.Points = int.CreateSaturating((long)VEPlayerData.Points + own.points);
+        // Now, while the screen is still black: the next save is that of the waiting room, and a crash before it would cost the points.
+        VEPlayerData.SavePlayerData(force_update: false);
     }
 
     private void ShowRows(NetworkMsgFinishGroup group)
