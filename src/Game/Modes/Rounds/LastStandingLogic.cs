@@ -25,7 +25,7 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
     }
 
     public override PlayerCondition DescribeCondition() =>
-        _localData.hasFellDown ? new PlayerCondition() : base.DescribeCondition();
+        _localData.hasFellDown ? new PlayerCondition { fall = _localData } : base.DescribeCondition();
 
     protected virtual bool IsRemaining(TRecord record) => record.IsStanding;
 
@@ -52,11 +52,16 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
         Watch();
     }
 
-    /// <summary>Lets the local player only watch, if the player has left the room after a fall and come back.</summary>
+    /// <summary>
+    /// Lets the local player only watch, if the player has left the room after a fall and come back. The player's place stays.
+    /// </summary>
     protected void WatchIfFallenBefore()
     {
-        if (HasDroppedOut)
-            Watch();
+        if (Conditions.GetValueOrDefault(VEPlayerData.Identify)?.fall is not { } fall)
+            return;
+        _localData.hasStood = fall.hasStood;
+        _localData.fellDownTime = fall.fellDownTime;
+        Watch();
     }
 
     private void Watch()

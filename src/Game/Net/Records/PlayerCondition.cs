@@ -14,6 +14,9 @@ public sealed class PlayerCondition : ICheckedRecord
     /// <summary>The rounds that the player has for each gun, by its id; null in games without guns of one's own.</summary>
     [Key(1)] public Dictionary<string, int>? rounds;
 
+    /// <summary>The player's fall, in games in which it decides the player's place; null before that.</summary>
+    [Key(2)] public FallRecord? fall;
+
     public void Check()
     {
         if (rounds?.Count > VEPlayerData.Settings.SHORTCUT_GUNS_COUNT || rounds?.Keys.All(PeerLimits.IsName) == false)
