@@ -45,6 +45,16 @@ public sealed class TwoTeamsTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackKeepsTheTeamEvenIfItIsTheLargerOne()
+    {
+        _ground.Join("bob", new Vector3(0, 0, 5));
+        _sides.Begin($"{Me}\tbob\t\n");
+
+        Assert.Equal("bob\nDummy", _sides.AssignLatecomer("bob"));
+        Assert.Equal("Dummy\ncleo", _sides.AssignLatecomer("cleo"));
+    }
+
+    [Fact]
     public void TheMastersCountIsUsedAndOthersOnlySetTheirTeam()
     {
         _ground.Join("bob", new Vector3(0, 0, 5));

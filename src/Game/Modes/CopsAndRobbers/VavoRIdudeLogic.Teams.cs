@@ -26,12 +26,6 @@ public sealed partial class VavoRIdudeLogic
 
     public override void OnPlayerKillEnemies(string playerId, int kills) => Sides.Teams.CountKills(playerId, kills);
 
-    public override void OnRemotePlayerDisconnected(string playerId)
-    {
-        base.OnRemotePlayerDisconnected(playerId);
-        Sides.Teams.Leave(playerId);
-    }
-
     public override bool AreEnemies(PlayerBase attacker, PlayerBase victim) => Sides.Teams.AreEnemies(attacker, victim);
 
     protected override void OnRoundAnnounced()

@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>
 /// The teams of a round, with their players and kills. A team is identified by a number. The game's logic has to report players
-/// who join or leave, and kills.
+/// who join, and kills. Players who leave the room keep their team, in case they come back.
 /// </summary>
 public sealed class Teams
 {
@@ -82,7 +82,7 @@ public sealed class Teams
     /// </summary>
     public int ChooseForLatecomer()
     {
-        var needs = _kills.ToLookup(team => (_teams.Values.Count(other => other == team.Key), team.Value), team => team.Key);
+        var needs = _kills.ToLookup(team => (PlayersOf(team.Key).Count, team.Value), team => team.Key);
         return needs.MinBy(group => group.Key)!.ToArray().GetRandomItem();
     }
 

@@ -52,12 +52,6 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
 
     public override void OnPlayerKillEnemies(string playerId, int kills) => Sides.Teams.CountKills(playerId, kills);
 
-    public override void OnRemotePlayerDisconnected(string playerId)
-    {
-        base.OnRemotePlayerDisconnected(playerId);
-        Sides.Teams.Leave(playerId);
-    }
-
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
         status is GameStatus.Playing or GameStatus.Summary ? _appearance?.Appearance : null;
 

@@ -65,13 +65,14 @@ public sealed class TwoTeams
     }
 
     /// <summary>
-    /// Assigns a player who joins late to a team, and returns that as text for the player. Called on the master only.
+    /// Assigns a player who joins late to a team, and returns that as text for the player. A player who has left the round and
+    /// comes back keeps the team. Called on the master only.
     /// </summary>
     /// <param name="playerId">The id of the player who joins.</param>
     /// <param name="prefixOf">Returns a game's additional data for a team, which must end with a tab; null for none.</param>
     public string AssignLatecomer(string playerId, Func<TeamId, string>? prefixOf = null)
     {
-        var chosen = (TeamId)Teams.ChooseForLatecomer();
+        var chosen = TeamOf(playerId) is not TeamId.Invalid and var former ? former : (TeamId)Teams.ChooseForLatecomer();
         return WriteLines(team => prefixOf?.Invoke(team) + (team == chosen ? playerId : Nobody));
     }
 
