@@ -17,6 +17,7 @@ public sealed class RoundTests(LocalServer server) : IClassFixture<LocalServer>,
         _game.JoinPeer(_logic).Welcome(GameStatus.Playing, [1, 2, 3]);
 
         _game.RunUntil(() => IsInLobby);
+        Assert.Contains("You had to leave", Script.Queries["screen"]([]));
     }
 
     [Fact]

@@ -43,16 +43,6 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     /// <summary>Leaves the room because the creator of the crafting room has left.</summary>
     public void LeaveRoomForCraft() => StartTask(Depart("disconnected_craft"));
 
-    /// <summary>Leaves the room because it can't be entered, or its round can't be played. The lobby shows a message.</summary>
-    public void LeaveRoomForFailure()
-    {
-        if (_isLeaving)
-            return;
-        var name = Markup.Strip(NetworkRoom.room?.name ?? "");
-        Lobby.Notice = VELocalization.Get("join_room_failed", name, VELocalization.Get("try_later"));
-        StartTask(Depart());
-    }
-
     /// <summary>Stops all tasks of the room after the connection was lost, even if the player is already leaving.</summary>
     internal void Halt()
     {
@@ -76,6 +66,16 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     private static Task<bool> SaveCraftingMap() =>
         NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting)?.SaveMapDataQuickly() ?? Task.FromResult(true);
 
+    /// <summary>Leaves the room because it can't be entered, or its game has failed. The lobby shows a message.</summary>
+    /// <param name="textKey">The localization key of the message, which can contain the room's name and an advice.</param>
+    private void LeaveRoomForFailure(string textKey)
+    {
+        if (_isLeaving)
+            return;
+        Lobby.Notice = VELocalization.Get(textKey, Markup.Strip(NetworkRoom.room?.name ?? ""), VELocalization.Get("try_later"));
+        StartTask(Depart());
+    }
+
     private IEnumerator<Wait> RunRoom()
     {
         var fade = PanelsManager.fade;
@@ -85,21 +85,23 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         fade.DoFadeIn();
         if (NetworkRoom.logic is not { } logic)
         {
-            LeaveRoomForFailure();
+            LeaveRoomForFailure("join_room_failed");
             yield break;
         }
 
         var entry = new RoomEntrance(logic, loading.SetProgress);
         yield return RoomTasks.Start(entry.Enter());
-        if (entry.HasSucceeded)
+        if (!entry.HasSucceeded)
         {
-            loading.SetProgress(1);
-            yield return fade.DoFadeOut();
-            StartTask(SendStates());
-            yield return RoomTasks.Start(logic.Run());
+            LeaveRoomForFailure("join_room_failed");
+            yield break;
         }
+        loading.SetProgress(1);
+        yield return fade.DoFadeOut();
+        StartTask(SendStates());
+        yield return RoomTasks.Start(logic.Run());
         // The logic runs until the room is left, unless it fails.
-        LeaveRoomForFailure();
+        LeaveRoomForFailure("room_failed");
     }
 
     private static IEnumerator<Wait> SendStates()
