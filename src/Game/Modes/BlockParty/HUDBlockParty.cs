@@ -8,6 +8,7 @@ public sealed class HUDBlockParty : HUDRunner
     private readonly Image[] _countdowns_left = new Image[SquaresPerSide], _countdowns_right = new Image[SquaresPerSide];
     private Widget _root_colors = null!;
     private Image _target_color = null!;
+    private Sprite _textPlate = null!;
 
     /// <summary>The round and status that the label shows now.</summary>
     private (int Round, BlockPartyStageStatus Status)? _shownState;
@@ -15,6 +16,7 @@ public sealed class HUDBlockParty : HUDRunner
     protected override void InitVEComponent()
     {
         base.InitVEComponent();
+        _textPlate = progress_label!.CreatePlate();
         CreateStrip();
         _target_color = CreateSquare(0, TargetSize);
         for (var i = 0; i < SquaresPerSide; i++)
@@ -55,6 +57,7 @@ public sealed class HUDBlockParty : HUDRunner
         UpdateProgressLabel(stage.status == BlockPartyStageStatus.Preview
             ? VELocalization.Get("bp_round", stage.round + 1)
             : VELocalization.Get("bp_preparing"));
+        progress_label!.FitPlate(_textPlate);
     }
 
     private void ShowCall(BlockPartyStageData stage)
