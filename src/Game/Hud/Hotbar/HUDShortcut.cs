@@ -16,7 +16,7 @@ public sealed class HUDShortcut : VEComponent
     private Sprite _background = null!, _sprite = null!, _highlight = null!, _super = null!, _mask = null!;
     private Image _texture = null!;
     private Label _label = null!, _maskCountdown = null!;
-    private Key _key;
+    private Key _key, _otherKey;
 
     /// <summary>
     /// Whether the cell is one of several items to hold. The mouse wheel goes from one such cell to the next, and pressing the
@@ -54,6 +54,7 @@ public sealed class HUDShortcut : VEComponent
     {
         IsHighlight = IsChoice = false;
         OnClicked = null;
+        _otherKey = Key.None;
         SetBlank();
     }
 
@@ -67,18 +68,27 @@ public sealed class HUDShortcut : VEComponent
     /// <summary>Clicks the cell if its key was pressed.</summary>
     public void HandleKey()
     {
-        if (active && Input.WasPressed(_key) && !(IsChoice && IsHighlight))
-            Click();
+        if (!active || IsChoice && IsHighlight || !Input.WasPressed(_key) && !Input.WasPressed(_otherKey))
+            return;
+        // The same key may close the screen that this opens.
+        Input.TakePress(_otherKey);
+        Click();
     }
 
     public void Click() => OnClicked?.Invoke(this);
 
     /// <summary>Lets a click on the cell open a screen, with the sound of a button.</summary>
-    public void OpenOnClick(Action open) => OnClicked = _ =>
+    /// <param name="open">Opens the screen.</param>
+    /// <param name="key">The key that opens the screen in all games, beside the cell's own key.</param>
+    public void OpenOnClick(Action open, Key key = Key.None)
     {
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-        open();
-    };
+        _otherKey = key;
+        OnClicked = _ =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            open();
+        };
+    }
 
     /// <summary>Hides everything but the background and the frame.</summary>
     public void SetBlank()

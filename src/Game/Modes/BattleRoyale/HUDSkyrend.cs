@@ -16,7 +16,7 @@ public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
         Shortcuts.ShowShortcuts(1);
         var map = Shortcuts.GetShortcut(0)!;
         map.SetSprite("IconMap", 0.7f);
-        map.OpenOnClick(static () => PanelsManager.ShowUIPanel<PanelMiniMap>());
+        map.OpenOnClick(static () => PanelsManager.ShowUIPanel<PanelMiniMap>(), Key.M);
     }
 
     public override void OnPanelHUDUpdated()

@@ -28,7 +28,7 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
         if (Shortcuts.GetShortcut(Shortcuts.GetActivedShortcutsCount() - 1) is { } map)
         {
             map.SetSprite("IconMiniMap", MapIconShare);
-            map.OpenOnClick(static () => PanelsManager.ShowUIPanel<PanelMinimapZivuvIdaziviri>());
+            map.OpenOnClick(static () => PanelsManager.ShowUIPanel<PanelMinimapZivuvIdaziviri>(), Key.M);
         }
         _shownState = null;
         RefreshStrip();

@@ -26,7 +26,7 @@ public sealed class PanelMinimapZivuvIdaziviri : PanelPopup
             _players_indicators[i].Color = VEColors.presets[i];
         }
         _arrow = _container.CreateSimpleSprite(_depth++, "IconNav", 25, 28);
-        CreateBackButton(FullStrip, Close);
+        CreateBackButton(FullStrip, Close).Shortcuts = [Key.Escape, Key.M];
     }
 
     /// <summary>Updates the positions on the map.</summary>
