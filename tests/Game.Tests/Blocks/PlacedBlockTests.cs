@@ -132,8 +132,7 @@ public sealed class PlacedBlockTests : IDisposable
             {
                 foreach (var isUsed in new[] { false, true })
                 {
-                    // A piston's base remains when its extended plate is broken, and a plate without a base is gone after a
-                    // click.
+                    // A piston remains when its plate is broken, and a plate without a piston is gone after a click.
                     if (isUsed && block is PistonBlock or PistonHeadBlock)
                         continue;
                     for (int part = 0, parts = 1; part < parts; part++)
@@ -220,7 +219,7 @@ public sealed class PlacedBlockTests : IDisposable
             Assert.True(Put(Door, dir));
             Assert.True(StandsAt(_place, dir));
             Map.SwitchBlockStatus(_place + Vector3i.up, true);
-            Assert.True(StandsAt(_place, BlockDirectionUtils.TransformBlockDirection(dir, openTowards)));
+            Assert.True(StandsAt(_place, BlockDirectionUtils.ToBlockDirection(Turn(openTowards.ToVector3i()) - _place)));
             _manager.SetBlockAndRebuild(_place, DataBlock.empty);
             Map.SetBlock(Turn(Vector3i.left), DataBlock.empty);
             Map.SetBlock(Turn(Vector3i.right), DataBlock.empty);
@@ -321,6 +320,20 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.Equal(!isBlocked, piston.OnClick(Map, _place, _player));
         Assert.Equal(isBlocked ? above : PistonHead, Map.GetBlock(front).blockID);
         Assert.Equal(!isBlocked, Map.GetBlockStatus(_place));
+    }
+
+    [Fact]
+    public void APistonIsExtendedOnlyWhileItsPlateIsThere()
+    {
+        var (front, opposite) = (Walk("left"), Walk("left left"));
+        Assert.True(Put(Piston, Left));
+        _manager.SetBlockAndRebuild(opposite, new DataBlock(Piston).block!, 0, Right);
+        Assert.True(Map.GetBlock(_place).block!.controller.OnClick(Map, _place, _player));
+
+        _manager.SetBlockAndRebuild(opposite, DataBlock.empty);
+        Assert.Equal((PistonHead, true), (Map.GetBlock(front).blockID, Map.GetBlockStatus(_place)));
+        _manager.SetBlockAndRebuild(front, DataBlock.empty);
+        Assert.Equal((0, false), (Map.GetBlock(front).blockID, Map.GetBlockStatus(_place)));
     }
 
     [Theory]

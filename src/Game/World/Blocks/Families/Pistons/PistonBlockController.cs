@@ -13,7 +13,12 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
         return new DataBlock(_block) { upperValue = Array.IndexOf(PistonBlock.Facings, facing) };
     }
 
-    public override void OnRemove(Map map, Vector3i pos) => RemoveHead(map, pos + PistonBlock.GetStep(map.GetBlock(pos)));
+    public override void OnRemove(Map map, Vector3i pos)
+    {
+        // In front of a retracted piston may be another one's plate.
+        if (map.GetBlockStatus(pos))
+            RemoveHead(map, pos + PistonBlock.GetStep(map.GetBlock(pos)));
+    }
 
     /// <summary>Extends or retracts the piston. Returns false if the plate's cell is occupied.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user) =>

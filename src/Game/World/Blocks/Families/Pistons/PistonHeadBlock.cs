@@ -10,6 +10,14 @@ public sealed class PistonHeadBlock : Block
 
 public sealed class PistonHeadBlockController(PistonHeadBlock block) : BlockController(block)
 {
+    /// <summary>Retracts the piston when a player breaks its plate, or builds in its cell.</summary>
+    public override void OnRemove(Map map, Vector3i pos)
+    {
+        var piston = pos - PistonBlock.GetStep(map.GetBlock(pos));
+        if (map.GetBlock(piston).block is PistonBlock)
+            map.SwitchBlockStatus(piston, false);
+    }
+
     /// <summary>Retracts the plate, like a click on the piston.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
