@@ -11,8 +11,6 @@ public static partial class SocialManager
     /// <summary>The maximum number of received requests, whether they are answered or not.</summary>
     private const int MaxReceivedRequests = 200;
 
-    public static List<SocialFriendRequest> AllRemoteAndLocalRequests => Data.friend_requests;
-
     /// <summary>Whether a request has arrived since the player last opened the list.</summary>
     public static bool IsNewRemoteRequest => Data.has_new_remote_request;
 

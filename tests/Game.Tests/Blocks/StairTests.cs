@@ -50,8 +50,11 @@ public class StairTests
                     BlockSight.Center + BlockDirectionUtils.TransformVector(turn, place),
                     dir is { } looks ? Stair(looks) : Stair(Left) with { upsideDown = !upsideDown });
 
-                DataBlock Stair(BlockDirection dir) =>
-                    new(53) { direction = BlockDirectionUtils.TransformBlockDirection(turn, dir), upsideDown = upsideDown };
+                DataBlock Stair(BlockDirection dir) => new(53)
+                {
+                    direction = BlockDirectionUtils.ToBlockDirection(BlockDirectionUtils.TransformVector(turn, dir.ToVector3i())),
+                    upsideDown = upsideDown,
+                };
 
                 string ReadStep(Box[] boxes)
                 {

@@ -142,7 +142,7 @@ public sealed class EditorTests : IDisposable
     private static string Describe(PanelCraftWithItem editor)
     {
         var data = editor.Data;
-        var cells = Enumerable.Range(0, data.chunks.Length * 512).Select(at => data.GetPixelColor(at / 512, at % 512));
+        var cells = Enumerable.Range(0, data.chunks.Length * 512).Select(at => data.GetColor(data.ToWorldPosition(at / 512, at % 512)));
         var corners = editor.GameObject.GetComponentsBelow<VERenderer>().Sum(renderer => renderer.mesh?.VertexCount);
         return $"{corners} {string.Concat(cells.Index().Where(cell => cell.Item.A > 0))}";
     }

@@ -47,7 +47,7 @@ public sealed class SocialTests : IDisposable
     [InlineData(60, 0, 60)]
     public void TooManyRequestsLoseTheOldestWithAResponse(int count, int pending, int left)
     {
-        var requests = SocialManager.AllRemoteAndLocalRequests;
+        var requests = SocialManager.Data.friend_requests;
         for (var i = 0; i < count; i++)
             requests.Add(new SocialFriendRequest { id = $"{i}", status = i < pending ? SocialFriendRequest.Pending : 1 });
         requests.Add(new SocialFriendRequest { id = "sent", local_request = true, status = 1 });
@@ -79,7 +79,7 @@ public sealed class SocialTests : IDisposable
         SocialManager.Data.friends.Add(friend);
         for (var i = 0; i < 6; i++)
         {
-            SocialManager.AllRemoteAndLocalRequests.Add(
+            SocialManager.Data.friend_requests.Add(
                 new SocialFriendRequest { id = "pal", name = "Pal", qrv_id = "101002", local_request = i < 3, status = i % 3 });
         }
         Action[] screens =

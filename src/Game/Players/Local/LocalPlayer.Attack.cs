@@ -178,7 +178,6 @@ public partial class LocalPlayer
             standOnMap = standOnMap,
             albumId = painting.albumId,
             paintingId = painting.paintingId,
-            light = painting.light,
             position = painting.position,
             forward = painting.forward,
             blockMin = painting.blockMin,

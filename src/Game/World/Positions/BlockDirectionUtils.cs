@@ -29,13 +29,7 @@ public static class BlockDirectionUtils
     public static BlockDirection Rotate(this BlockDirection dir, int delta) => _byAngle[(ToAngle(dir) + delta) & 3];
 
     /// <summary>
-    /// Converts a direction relative to a block, <paramref name="dir2"/>, to one in the world, where the block
-    /// faces <paramref name="dir"/>.
-    /// </summary>
-    public static BlockDirection TransformBlockDirection(BlockDirection dir, BlockDirection dir2) => Rotate(dir2, ToAngle(dir));
-
-    /// <summary>
-    /// Converts a direction in the world to one relative to a block. The reverse of <see cref="TransformBlockDirection"/>.
+    /// Converts a direction in the world, <paramref name="dir2"/>, to one relative to a block that faces <paramref name="dir"/>.
     /// </summary>
     public static BlockDirection InverseTransformBlockDirection(BlockDirection dir, BlockDirection dir2) =>
         Rotate(dir2, -ToAngle(dir));

@@ -123,8 +123,6 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
     public static Vector3i ToLocalPosition(int cell) =>
         new(cell & CHUNK_SIZE - 1, cell >> 2 * CHUNK_BITS, cell >> CHUNK_BITS & CHUNK_SIZE - 1);
 
-    public Color GetPixelColor(int chunk, int cell) => ColorOf(chunks[chunk]?.pixels[cell] ?? 0);
-
     /// <summary>Returns the colour of a voxel, or a transparent one if there is none.</summary>
     public Color GetColor(Vector3i voxel) => ColorOf(PaletteIndexAt(voxel));
 

@@ -9,7 +9,6 @@ public sealed class NetworkMsgPlayerActionPutPainting : NetworkMsgPlayerAction
     [Key(1)] public StandOnMapCategory standOnMap;
     [Key(2)] public byte albumId;
     [Key(3)] public byte paintingId;
-    [Key(4)] public Color32 light;
 
     /// <summary>The centre of the painting.</summary>
     [Key(5)] public Vector3 position;
