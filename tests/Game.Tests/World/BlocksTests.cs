@@ -56,7 +56,8 @@ public class BlocksTests
     [Fact]
     public void SubTypesBeyondTheLastBeginAgain()
     {
-        Assert.Equal("Granite", new DataBlock(1, 8).block!.name);
+        var stones = BlocksManager.blockTable[BlockId.Stone]!;
+        Assert.Equal("Granite", new DataBlock(BlockId.Stone) { subId = stones.Length + 1 }.block!.name);
         Assert.Equal("Light Gray Wool", new DataBlock(35, 8).block!.name);
     }
 
