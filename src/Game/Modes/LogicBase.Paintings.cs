@@ -49,7 +49,7 @@ public abstract partial class LogicBase
         Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) =>
         {
             var cell = new Vector3i(x, y, z);
-            if (map.GetRealBlock(cell).isEmpty)
+            if (map.CanCover(cell))
                 map.Cover(cell, _placehold);
         });
         painting.CreatePainting(manager);

@@ -134,6 +134,8 @@ public sealed class ElectricTests : IDisposable
         _manager.SetBlockAndRebuild(At(0) + Vector3i.down, _cells['#']);
         Build("PrH#");
         _player.position = At(0) + new Vector3(0.5f, 0.1f, 0.5f);
+        // A plate that was placed under the player looks like air.
+        Map.Cover(At(0), DataBlock.empty);
         PressureBlockController.OnPlayerStandOn(Map, At(0));
         _scene.Run(1);
         Assert.True(Map.GetBlock(At(3)).isEmpty);
@@ -182,6 +184,15 @@ public sealed class ElectricTests : IDisposable
 
         void Expect(string row) => Assert.Equal((row, row), (Row(14)[10..], string.Concat(
             Enumerable.Range(10, 4).Select(x => SaveAndLoad().GetBlock(At(x)).isEmpty ? ' ' : '#'))));
+    }
+
+    [Fact]
+    public void ATrapdoorThatARegionHidesIsOpenForNewcomersToo()
+    {
+        Map.SetBlock(At(0), new DataBlock(96));
+        Map.Cover(At(0), DataBlock.empty);
+        SwitchRecords.Apply(Map, [FarPlayer.Operate(At(0), BlockOperations.SwitchStatus, "1")]);
+        Assert.True(Map.GetRealBlock(At(0)).additional);
     }
 
     [Theory]

@@ -75,11 +75,12 @@ public sealed class ArtifactTests : IDisposable
 
         _bench.Artifact.SaveData();
         Assert.True(saved.RefreshArtifacts());
+        _manager.map.Cover(_target, DataBlock.empty);
         _manager.map.UpdateArtifactData(Data);
         _scene.Run(0.1);
 
         Assert.False(saved.artifacts_data[Data.id!].IsBlank(Vector3i.zero));
-        Assert.Equal((9, 9), (saved.GetBlock(_target).glow, _manager.map.GetBlock(_target).glow));
+        Assert.Equal((9, 9), (saved.GetBlock(_target).glow, _manager.map.GetRealBlock(_target).glow));
         Assert.Equal(25f / 16, Bounds.Of(_manager.GameObject).Size.X, 0.001);
     }
 

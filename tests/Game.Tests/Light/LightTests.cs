@@ -109,6 +109,20 @@ public class LightTests
         Assert.Equal(Enumerable.Range(0, 8), column.Select(chunk => (int)chunk.position.y));
     }
 
+    [Fact]
+    public void TheSunReachesACellarThroughARoofThatLooksLikeAir()
+    {
+        var map = new Map();
+        var (cellar, floor, roof) = (new Vector3i(8, 5, 8), new Vector3i(8, 60, 8), new Vector3i(8, 90, 8));
+        foreach (var cell in (Vector3i[])[cellar, floor, roof])
+            map.SetBlock(cell, TestBlocks.Stone);
+        map.Cover(roof, DataBlock.empty);
+        map.dirtyChunks.Clear();
+
+        map.ChangeBlock(floor, DataBlock.empty);
+        Assert.Contains(map.GetChunk(0, 0, 0), map.dirtyChunks);
+    }
+
     private static Map MakeFloor(int height)
     {
         var map = new Map();

@@ -59,7 +59,11 @@ public sealed class BedWarsTests : IDisposable
 
         _carl.Do(Destroy(Free), Destroy(OwnBed));
         Assert.Equal([false, true], Filled(Free, OwnBed));
-        _ann.Do(Destroy(OwnBed));
+
+        // Standing on the bed, the player does not see at once what replaces it.
+        _ground.Player.Teleport(OwnBed + new Vector3(0.5f, 0.57f, 0.5f));
+        _ground.Step();
+        _ann.Do(Destroy(OwnBed), Put(OwnBed, Wool));
         Assert.Equal((false, true), (_logic.Ground!.HasBed(0), _logic.Ground.HasBed(1)));
     }
 

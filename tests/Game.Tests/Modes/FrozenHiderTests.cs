@@ -88,6 +88,33 @@ public sealed class FrozenHiderTests : IDisposable
         Assert.Equal(BlockId.Planks, Cells.Lower.blockID);
     }
 
+    [Fact]
+    public void AHiderIsSeenInAHiddenRegionAndInFrontOfAPainting()
+    {
+        var manager = MapsManager.activedMapManager!;
+        var region = new DataBlock(BlockId.RegionVisible) { direction = BlockDirection.Left };
+        manager.SetBlockAndRebuild(_cell + Vector3i.right, region);
+        manager.SetBlockAndRebuild(_cell + Vector3i.right * 2, new DataBlock(BlockId.ElectricStation));
+        Assert.True(_ground.Map.IsHidden(_cell));
+
+        _hider.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = _cell });
+        _hider.Do(RemoteActionTests.Painting(_cell, _cell));
+        Assert.Equal(BlockId.Planks, Cells.Lower.blockID);
+    }
+
+    [Fact]
+    public void APistonEndsTheDisguiseOfWhomItReaches()
+    {
+        var (block, stillness) = (ItemBlocksManager.GetBlock(BlockId.Planks, 0)!, new Stillness());
+        _ground.Player.SetAppearanceMovingBlock(block);
+        stillness.Update(_ground.Player, _ground.Map, block, seconds: 0);
+        Assert.Equal(Appearance.StaticBlock, _ground.Player.appearanceType);
+
+        _ground.Put(0, 0, 0, new DataBlock(PistonBlock.HeadId));
+        stillness.Update(_ground.Player, _ground.Map, block, seconds: 0);
+        Assert.Equal(Appearance.MovingBlock, _ground.Player.appearanceType);
+    }
+
     [Theory]
     [InlineData("!", Appearance.MovingBlock)]
     [InlineData("~", Appearance.StaticBlock)]

@@ -255,7 +255,7 @@ public sealed class RemoteActionTests : IDisposable
         Assert.Equal(left + 1, VEPlayerData.Paintings);
     }
 
-    private static NetworkMsgPlayerActionPutPainting Painting(Vector3i min, Vector3i max) => new()
+    internal static NetworkMsgPlayerActionPutPainting Painting(Vector3i min, Vector3i max) => new()
     {
         standOnMap = StandOnMapCategory.Game,
         albumId = FarPlayer.SmallPainting.itemAlbum.id,

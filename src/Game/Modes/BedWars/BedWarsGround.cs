@@ -33,7 +33,7 @@ public sealed class BedWarsGround
     public bool HasBed(int team) => _beds.Any(bed => bed.Value == team && FindBed(bed.Key) == team);
 
     /// <summary>Returns the team whose bed is in a cell; <see cref="Teams.None"/> if there is none.</summary>
-    public int FindBed(Vector3i cell) => FindBed(cell, Map.GetBlock(cell));
+    public int FindBed(Vector3i cell) => FindBed(cell, Map.GetRealBlock(cell));
 
     /// <summary>Returns the team whose bed was in a cell with this content.</summary>
     public int FindBed(Vector3i cell, DataBlock content) =>

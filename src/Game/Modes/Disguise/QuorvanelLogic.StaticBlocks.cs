@@ -58,7 +58,7 @@ public sealed partial class QuorvanelLogic
     {
         map.Cover(standing.blockPos, CellOf(standing.block));
         var above = standing.blockPos + Vector3i.up;
-        if (standing.block is DoublePlantBlock && WorldPosition.Check(above) && map.GetBlock(above).isEmpty)
+        if (standing.block is DoublePlantBlock && WorldPosition.Check(above) && map.CanCover(above))
             map.Cover(above, UpperHalfOf(standing.block));
     }
 
@@ -71,6 +71,6 @@ public sealed partial class QuorvanelLogic
     }
 
     private static bool MayFill(Map map, BlockInformation standing) =>
-        WorldPosition.Check(standing.blockPos) && map.GetBlock(standing.blockPos).isEmpty
+        WorldPosition.Check(standing.blockPos) && map.CanCover(standing.blockPos)
         && ItemBlocksManager.BlocksAppearance.Any(disguise => disguise.id == standing.block.id);
 }

@@ -49,9 +49,11 @@ public sealed class Stillness
         // A block at the spawn point would trap all players who appear there.
         if (!IsAtRest(hider) || cell == Vector3i.Floor(map.spawnPosition))
             return false;
+        // A piston can reach into the cell of a frozen hider.
         return isFrozen
             ? Vector3.Distance(hider.position, _frozenPosition) < Tolerance && !MustMakeRoom(hider, cell)
-            : map.GetBlock(cell).isEmpty;
+                && map.GetRealBlock(cell).isEmpty
+            : map.CanCover(cell);
     }
 
     /// <summary>

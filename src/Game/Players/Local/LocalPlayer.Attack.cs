@@ -173,6 +173,9 @@ public partial class LocalPlayer
     {
         if (VEPlayerData.Paintings < 1 || item.PlacePainting(map, Aim.PrevPos, Aim.Normal) is not { } painting)
             return false;
+        // The other players see a block in the cell of a hider who stands still.
+        if (appearanceType == Appearance.StaticBlock && painting.Covers(FeetCell))
+            return false;
         var action = new NetworkMsgPlayerActionPutPainting
         {
             standOnMap = standOnMap,

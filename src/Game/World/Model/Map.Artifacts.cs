@@ -54,6 +54,7 @@ public sealed partial class Map
     {
         if (!Store(data))
             return false;
+        using var edit = BeginEdit();
         foreach (var placed in PlacedCopiesOf(data))
         {
             placed.DestroyModels();

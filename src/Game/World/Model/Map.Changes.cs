@@ -110,8 +110,9 @@ public sealed partial class Map
                 continue;
             for (var y = Chunk.MaxY; y >= 0; y--)
             {
-                if (chunk.GetBlock(x & 15, y, z & 15).alpha != 0)
-                    return WorldPosition.ToWorldY(cy, y) + 1;
+                var height = WorldPosition.ToWorldY(cy, y);
+                if (chunk.GetBlock(x & 15, y, z & 15).alpha != 0 && GetLook(new Vector3i(x, height, z)).alpha != 0)
+                    return height + 1;
             }
         }
         return 0;

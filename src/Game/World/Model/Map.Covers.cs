@@ -10,7 +10,7 @@ namespace VoxelEngine;
 /// </content>
 public sealed partial class Map
 {
-    /// <summary>What covers single cells, unless a region block hides them.</summary>
+    /// <summary>What covers single cells, unless a region block hides the block there.</summary>
     private readonly Dictionary<Vector3i, DataBlock> _covers = [];
 
     /// <summary>The real content of all cells that look different; during an edit, what they look like.</summary>
@@ -22,6 +22,9 @@ public sealed partial class Map
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public DataBlock GetRealBlock(Vector3i pos) =>
         _covered.Count > 0 && !IsEditing && _covered.TryGetValue(pos, out var real) ? real : GetBlock(pos);
+
+    /// <summary>Whether a cell is free for a painting or a disguised player: it is empty, and nobody else covers it.</summary>
+    public bool CanCover(Vector3i pos) => GetLook(pos).isEmpty && GetRealBlock(pos).isEmpty;
 
     /// <summary>Lets a cell look different, until <see cref="Uncover"/> or until another block is placed there.</summary>
     public void Cover(Vector3i pos, DataBlock cover)
@@ -59,11 +62,16 @@ public sealed partial class Map
         RefreshRegions();
     }
 
+    /// <summary>Returns what a cell looks like, even during an edit.</summary>
+    private DataBlock GetLook(Vector3i pos) =>
+        IsEditing && _covered.TryGetValue(pos, out var look) ? look : GetBlock(pos);
+
     /// <summary>Updates what a cell looks like, after its content or what covers it has changed.</summary>
     private void RefreshLook(Vector3i pos)
     {
         var real = GetRealBlock(pos);
-        var look = IsHidden(pos) ? DataBlock.empty : _covers.GetValueOrDefault(pos, real);
+        // Players and paintings in an empty cell are no part of the region.
+        var look = real.hasValue && IsHidden(pos) ? DataBlock.empty : _covers.GetValueOrDefault(pos, real);
         if (_covered.Remove(pos, out var oldLook) && IsEditing)
             SetBlock(pos, oldLook);
         if (GetBlock(pos) != look)

@@ -56,6 +56,10 @@ public sealed partial class Map
 
     internal Circuit circuit => field ??= new Circuit(this);
 
+    /// <summary>
+    /// Returns what a player sees in a cell, or during an edit what the map contains. <see cref="GetRealBlock"/> always returns the
+    /// latter.
+    /// </summary>
     public DataBlock GetBlock(Vector3i pos) => GetBlock(pos.x, pos.y, pos.z);
 
     public DataBlock GetBlock(int x, int y, int z) => WorldPosition.Check(x, y, z) ? UnsafeGetBlock(x, y, z) : DataBlock.empty;

@@ -22,6 +22,7 @@ public static class SwitchRecords
     /// <summary>Brings the switches of a map to the described states. Messages that are invalid, or about other things, are ignored.</summary>
     public static void Apply(Map map, IEnumerable<NetworkMsgPlayerAdvancedOperation> switches)
     {
+        using var edit = map.BeginEdit();
         foreach (var used in switches.Where(used => used.IsValid()))
         {
             if (used.action_id is BlockOperations.SwitchStatus or BlockOperations.PressRepeatButton or BlockOperations.FlipLever)

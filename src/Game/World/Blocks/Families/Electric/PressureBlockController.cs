@@ -12,11 +12,12 @@ public sealed class PressureBlockController(PressureBlock block) : ElectricSwitc
     /// </summary>
     public static void OnPlayerStandOn(Map map, Vector3i pos)
     {
-        if (map.GetBlock(pos) is not { block: PressureBlock } plate || map.runtime_pressure_blocks.Contains(pos))
+        if (map.GetRealBlock(pos) is not { block: PressureBlock } plate || MapElectrics.GetBlockElectricStatus(map, pos))
             return;
         VEAudioPlayer.instance?.Play3DSound("door_close", pos, 1);
         map.Cover(pos, plate with { upsideDown = true });
-        map.runtime_pressure_blocks.Add(pos);
+        if (!map.runtime_pressure_blocks.Contains(pos))
+            map.runtime_pressure_blocks.Add(pos);
         MapElectrics.SetElectricOn(map, pos);
     }
 
