@@ -47,6 +47,28 @@ public sealed class ObjectTests
         Assert.True((await owner.GetAsync(PlayerData, owner.BackupKey)).IsNotFound);
     }
 
+    /// <summary>On a slow line, a timeout could not be told from progress that the system's buffers hide.</summary>
+    [Fact]
+    public async Task AnUploadShowsNoProgressWhileTheLineStandsStill()
+    {
+        await using var server = await RunningServer.StartAsync();
+        using var line = new StoppedLine(server.Address);
+        var player = await server.NewDeviceAsync();
+        await player.Link.OpenAsync(line.Address, null).Succeeds();
+        await player.LogInAsync();
+        line.Stop();
+
+        var upload = player.Objects.Put(PlayerData, player.BackupKey, "application/octet-stream", new byte[8_000_000]);
+        var sending = upload.Send();
+        for (var last = -1f; upload.Progress == 0 || upload.Progress > last; await Task.Delay(500))
+            last = upload.Progress;
+        Assert.InRange(upload.Progress, 0, 0.1);
+
+        line.Resume();
+        await sending;
+        Assert.Null(upload.Error);
+    }
+
     [Fact]
     public async Task ABackupReplacesOnlyTheVersionThatItNames()
     {

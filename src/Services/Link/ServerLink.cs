@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Security;
+using System.Net.Sockets;
 using System.Text.Json;
 
 namespace Quorvanel.Services;
@@ -11,6 +13,13 @@ public sealed class ServerLink : IDisposable
     public const int DefaultPort = 7460;
 
     private const int MaxResponseBytes = 8 << 20;
+
+    /// <summary>
+    /// The size of a connection's send buffer. Left to itself, the system accepts megabytes at once, and on a slow line an upload then
+    /// shows no progress for minutes.
+    /// </summary>
+    private const int SendBufferSize = 64 << 10;
+
     private static readonly TimeSpan _connectTimeout = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan _callTimeout = TimeSpan.FromSeconds(20);
 
@@ -138,6 +147,7 @@ public sealed class ServerLink : IDisposable
             AllowAutoRedirect = false,
             UseCookies = false,
             UseProxy = !address.IsLoopback,
+            ConnectCallback = async (target, cancel) => await ConnectAsync(target.DnsEndPoint, cancel),
         };
         handler.SslOptions.RemoteCertificateValidationCallback = (stream, certificate, _, errors) =>
         {
@@ -151,6 +161,21 @@ public sealed class ServerLink : IDisposable
             Timeout = Timeout.InfiniteTimeSpan,
             MaxResponseContentBufferSize = MaxResponseBytes,
         };
+    }
+
+    private static async Task<Stream> ConnectAsync(EndPoint server, CancellationToken cancel)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendBufferSize = SendBufferSize };
+        try
+        {
+            await socket.ConnectAsync(server, cancel);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
     }
 
     private async Task<ServiceResult<T>> ExchangeAsync<T>(HttpRequestMessage message) where T : class

@@ -10,10 +10,8 @@ public sealed partial class ObjectRequest
     /// <summary>The maximum size of an object.</summary>
     public const int MaxObjectBytes = 128 << 20;
 
-    private const int PieceSize = 64 << 10;
-
-    // The timeout of a transfer, which only counts while no data moves, so that large objects may take long.
-    private static readonly TimeSpan _stallTimeout = TimeSpan.FromSeconds(30);
+    // An encrypted piece only arrives as a whole, and the server does not wait long for the first one.
+    private const int PieceSize = 4 << 10;
 
     private readonly ServerLink _link;
     private readonly HttpMethod _method;
@@ -65,6 +63,12 @@ public sealed partial class ObjectRequest
     /// <summary>The downloaded bytes; empty until the download has ended, and after a failure.</summary>
     public byte[] Data { get; private set; } = [];
 
+    /// <summary>
+    /// The timeout of a transfer, which only counts while no data moves, so that large objects may take long. What the buffers on the way
+    /// hold of an upload counts as sent, and a slow line needs a while for that.
+    /// </summary>
+    private TimeSpan StallTimeout => TimeSpan.FromSeconds(_method == HttpMethod.Put ? 75 : 30);
+
     /// <summary>Signs and sends the request, once. The task never throws: see <see cref="Error"/>.</summary>
     public Task Send() => _transfer ??= _link.Track(Task.Run(TransferAsync));
 
@@ -77,7 +81,7 @@ public sealed partial class ObjectRequest
                 : new ServiceError(ServiceErrorCode.NotLoggedIn, "Not logged in.");
             return;
         }
-        using var stall = new CancellationTokenSource(_stallTimeout);
+        using var stall = new CancellationTokenSource(StallTimeout);
         using var message = new HttpRequestMessage(_method, _address) { Content = new Upload(this, stall) };
         message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(_contentType);
         // With this header the server can refuse the request before the body is sent. Otherwise the client would only see a
@@ -130,7 +134,7 @@ public sealed partial class ObjectRequest
     private void Advance(int done, int total, CancellationTokenSource stall)
     {
         Progress = (float)done / total;
-        stall.CancelAfter(_stallTimeout);
+        stall.CancelAfter(StallTimeout);
     }
 
     private sealed class Upload(ObjectRequest request, CancellationTokenSource stall) : HttpContent
