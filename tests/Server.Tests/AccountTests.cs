@@ -66,6 +66,19 @@ public sealed class AccountTests
     }
 
     [Fact]
+    public async Task ASignupCanBeRepeatedIfItsResponseWasLost()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var anna = await SignUpAsync(server);
+
+        await anna.Accounts.AddUserNameAsync("Anna", "secret_2", "other@example.org").FailsWith(AccountAlreadyNamed);
+        Assert.Equal("anna", (await anna.Accounts.AddUserNameAsync("Anna", Password, "new@example.org").Succeeds()).UserName);
+
+        await anna.Accounts.SendRecoveryEmailAsync("new@example.org").Succeeds();
+        Assert.StartsWith("To: new@example.org\n", await server.ReceiveMailAsync());
+    }
+
+    [Fact]
     public async Task GuessingPasswordsIsSlowed()
     {
         await using var server = await RunningServer.StartAsync("--Limits:PasswordsPerMinute=1");
@@ -74,6 +87,7 @@ public sealed class AccountTests
 
         await thief.Accounts.LoginWithPasswordAsync("anna", "guess_1", thief.DeviceKey).FailsWith(InvalidUsernameOrPassword);
         await thief.Accounts.LoginWithPasswordAsync("ANNA", Password, thief.DeviceKey).FailsWith(TooManyAttempts);
+        await anna.Accounts.AddUserNameAsync("anna", Password, Email).FailsWith(TooManyAttempts);
         using var elsewhere = new OtherAddress(anna);
         var login = new PasswordLogin("anna", Password, anna.DeviceKey);
         Assert.Equal(HttpStatusCode.OK, await elsewhere.CallAsync(AccountCalls.LoginWithPassword, login));

@@ -27,6 +27,16 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
         CheckEmail(signup.Email);
         limits.CountSignup(from);
         var account = await accounts.OfAsync(caller);
+        if (signup.UserName.Equals(account.UserName, StringComparison.OrdinalIgnoreCase))
+        {
+            limits.CountPassword(from, signup.UserName);
+            if (Passwords.Match(account.PasswordHash, signup.Password))
+            {
+                // The response to the first attempt was lost. The player may have typed another mail address since then.
+                await accounts.SetEmailAsync(account, signup.Email);
+                return account.Info;
+            }
+        }
         try
         {
             if (!await accounts.AddUserNameAsync(account, signup.UserName, Passwords.Hash(signup.Password), signup.Email))
