@@ -13,7 +13,8 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
 
     private const int MaxDownloads = 6;
 
-    private static readonly SemaphoreSlim _downloads = new(MaxDownloads);
+    // The content, which a purchase needs, does not wait for the icons of a list.
+    private static readonly SemaphoreSlim _iconDownloads = new(MaxDownloads), _contentDownloads = new(MaxDownloads);
 
     private IWorkshopContent? _content;
 
@@ -47,7 +48,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         if (_content != null || share_type == WorkshopShareType.Skin)
             yield break;
         var (version, name, kind) = (Version, Name, WorkshopKinds.Of(share_type));
-        var fetching = FetchAsync(WorkshopRules.DataFile, bytes => kind.Read(bytes, name));
+        var fetching = FetchAsync(WorkshopRules.DataFile, _contentDownloads, bytes => kind.Read(bytes, name));
         yield return Wait.For(fetching);
         if (version != Version || !fetching.Result.IsFetched)
             yield break;
@@ -99,7 +100,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     private IEnumerator<Wait> LoadDocumentIconAndMetaData()
     {
         var (version, listed) = (Version, document);
-        var fetching = FetchAsync(WorkshopRules.IconFile, bytes => ReadIcon(bytes, listed));
+        var fetching = FetchAsync(WorkshopRules.IconFile, _iconDownloads, bytes => ReadIcon(bytes, listed));
         yield return Wait.For(fetching);
         if (version != Version || !fetching.Result.IsFetched)
             yield break;
@@ -114,10 +115,11 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     /// <summary>
     /// Downloads one of the document's files and parses it on another thread. The number of parallel downloads is limited.
     /// </summary>
-    private async Task<(bool IsFetched, T? Value)> FetchAsync<T>(string file, Func<byte[], T?> read) where T : class
+    private async Task<(bool IsFetched, T? Value)> FetchAsync<T>(string file, SemaphoreSlim downloads, Func<byte[], T?> read)
+        where T : class
     {
         var request = VES3.CreateGetRequest(ObjectBucket.PlayerData, $"{WorkshopManager.S3PathWorkshopDocument(this)}/{file}");
-        await _downloads.WaitAsync().ConfigureAwait(false);
+        await downloads.WaitAsync().ConfigureAwait(false);
         try
         {
             await request.Send().ConfigureAwait(false);
@@ -125,7 +127,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         }
         finally
         {
-            _downloads.Release();
+            downloads.Release();
         }
     }
 
