@@ -23,8 +23,10 @@ public static class ShareGuard
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
         PanelPopupYesNo.AskToDestroy(VELocalization.Get(question), () =>
         {
-            WorkshopManager.ForgetCopy(type, id);
             delete();
+            // If the game is stopped in between, the document is left over and can be deleted again. A bought copy without its document
+            // would count as made by the player, who could sell it.
+            WorkshopManager.ForgetCopy(type, id);
         });
     }
 }

@@ -114,6 +114,9 @@ public static partial class WorkshopManager
         copyId ??= content.ChooseId(document.id);
         if (!Install(content, icon, copyId))
         {
+            // Without a document, a new copy would count as made by the player.
+            if (copyId != bought?.Private?.LocalId)
+                TakeBack(Describe(document, content, copyId));
             ending.Fail(WorkshopResult.Unwritable);
             yield break;
         }

@@ -92,6 +92,28 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
         }
     }
 
+    [Fact]
+    public void ACopyBelongsToItsAuthorUntilItIsDeleted()
+    {
+        var id = ShareMap(WorkshopPlayers.NewPlayer());
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        VEPlayerData.Coins = CoinsBefore;
+        Assert.Null(_players.Do(finished =>
+            WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Map, id), finished)));
+        var copy = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Map, id)!.Private!.LocalId;
+
+        var isOwn = true;
+        ShareGuard.AskToDelete(WorkshopShareType.Map, copy, "delete_map_warning", () =>
+        {
+            _players.Restart(Authentication.SessionId);
+            isOwn = WorkshopManager.GetDocumentOfCopy(WorkshopShareType.Map, copy) == null;
+        });
+        PanelsManager.GetUIPanel<PanelPopupYesNo>().OnButtonYes!();
+
+        Assert.False(isOwn);
+        Assert.Null(WorkshopManager.GetDocumentOfCopy(WorkshopShareType.Map, copy));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

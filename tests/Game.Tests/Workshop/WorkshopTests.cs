@@ -146,6 +146,13 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         var sold = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!;
         WorkshopManager.AddDocument(
             WorkshopDocumentSource.Downloaded, sold with { Public = sold.Public with { Version = 0 } });
+        // On a full disk, no copy without a document is left, which the player could share.
+        _players.Scene.ExpectError("could not be written");
+        var (count, record) = (Count(type), Path.Combine(VEPlayerData.SessionPath, "data.dat"));
+        var obstacle = Directory.CreateDirectory(AtomicFile.UnfinishedPath(record));
+        Assert.Equal("save_unwritable", _players.Do(finished => WorkshopManager.UpgradeDocument(document, finished)));
+        Assert.Equal(count, Count(type));
+        obstacle.Delete();
         Assert.Null(_players.Do(finished => WorkshopManager.UpgradeDocument(document, finished)));
         var second = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!.Private!.LocalId!;
         Assert.Equal((changed, made), (Content(type, copy), Content(type, second)));
@@ -225,6 +232,13 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Change(type, item.RecordId!);
         return item.RecordId!;
     }
+
+    private static int Count(WorkshopShareType type) => type switch
+    {
+        WorkshopShareType.Map => ThirdPartyMapsManager.GetMapsCount(GameIds.Home),
+        WorkshopShareType.Artifact => ItemArtifactsManager.Artifacts.Count,
+        _ => ItemDeformationsManager.Deformations3rd.Count,
+    };
 
     /// <summary>Changes a shared thing, one minute after the last change.</summary>
     private static void Change(WorkshopShareType type, string id)
