@@ -104,6 +104,18 @@ public static class AtomicFile
         _unsaved.TryRemove(turn.Path, out _);
     }
 
+    /// <summary>Deletes a folder with all its files. Those that could not be written no longer count as unsaved.</summary>
+    public static void DeleteFolder(string path)
+    {
+        // A write that is still running would create the folder again.
+        Finish();
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
+        var start = Path.GetFullPath(path) + Path.DirectorySeparatorChar;
+        foreach (var file in _unsaved.Keys.Where(file => file.StartsWith(start, StringComparison.Ordinal)))
+            _unsaved.TryRemove(file, out _);
+    }
+
     /// <summary>Waits until all operations requested so far have ended.</summary>
     public static void Finish()
     {

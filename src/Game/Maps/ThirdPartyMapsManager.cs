@@ -163,9 +163,7 @@ public static class ThirdPartyMapsManager
     {
         if (meta == null || !_maps.Remove(meta))
             return;
-        // A save that is still running would create the folder again.
-        AtomicFile.Finish();
-        TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
+        TryFiles(meta.data, () => AtomicFile.DeleteFolder(meta.ParentPath));
         VEPlayerData.RemoveMap(meta.data.id);
         // On a write-protected disk the map returns at the next start. This informs the player.
         VEPlayerData.SavePlayerData(force_update: false);
@@ -179,8 +177,7 @@ public static class ThirdPartyMapsManager
         if (GetMap(id) != null || !VEPath.IsPlainName(id))
             return;
         var meta = new ThirdPartyMapMeta(new VEDataMap3rd { id = id });
-        if (Directory.Exists(meta.ParentPath))
-            TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
+        TryFiles(meta.data, () => AtomicFile.DeleteFolder(meta.ParentPath));
     }
 
     /// <summary>Sets the sky of a map whose entry only distinguishes day and night.</summary>

@@ -40,6 +40,11 @@ public sealed class AtomicFileTests : IDisposable
         Directory.CreateDirectory(AtomicFile.UnfinishedPath(path));
         Assert.ThrowsAny<Exception>(() => AtomicFile.Write(path, [2]));
         Assert.Equal([1], AtomicFile.Read(path)!);
+
+        // What is deleted need not be saved any more.
+        Assert.True(AtomicFile.IsUnsaved(path));
+        AtomicFile.DeleteFolder(Path.GetDirectoryName(path)!);
+        Assert.False(AtomicFile.IsUnsaved(path) || File.Exists(path));
     }
 
     /// <summary>Processes that continuously write the same file are killed again and again.</summary>

@@ -43,10 +43,10 @@ public static class BackupArchive
     public static string? Unpack(byte[] archive, string folder)
     {
         var unpacked = folder + UnpackedExtension;
-        Try(() => Remove(unpacked));
+        Try(() => AtomicFile.DeleteFolder(unpacked));
         if (Try(() => Extract(archive, unpacked)))
             return unpacked;
-        Try(() => Remove(unpacked));
+        Try(() => AtomicFile.DeleteFolder(unpacked));
         return null;
     }
 
@@ -166,7 +166,7 @@ public static class BackupArchive
         if (Directory.Exists(folder))
         {
             var aside = isNewer ? PathAside(folder) : NewPathAside(folder);
-            Remove(aside);
+            AtomicFile.DeleteFolder(aside);
             AtomicFile.MoveFolder(folder, aside);
         }
         AtomicFile.MoveFolder(folder + RestoredExtension, folder);
@@ -177,10 +177,4 @@ public static class BackupArchive
 
     private static string NewPathAside(string folder) =>
         $"{PathAside(folder)} {DateTime.Now.ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture)}";
-
-    private static void Remove(string folder)
-    {
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
-    }
 }
