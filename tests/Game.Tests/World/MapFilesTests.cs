@@ -72,14 +72,20 @@ public sealed class MapFilesTests : IDisposable
     }
 
     [Fact]
-    public async Task ANewTextOnASignIsWorthSaving()
+    public async Task ANewTextOnASignAndAMovedBannerAreWorthSaving()
     {
         var manager = Load();
         manager.UpdateSignText(new Vector3i(20, 20, 20), "Welcome");
         Assert.True(await manager.SaveMapDataQuickly());
 
         MapsManager.instance.DestroyMap(_meta);
-        Assert.Equal("Welcome", Load().GetSignText(new Vector3i(20, 20, 20)));
+        manager = Load();
+        Assert.Equal("Welcome", manager.GetSignText(new Vector3i(20, 20, 20)));
+
+        manager.meta = new MapMetaRemoteCraftable("Fort") { original = _meta, logicProperties = "1,1,1,2,2,2" };
+        manager.PlaceBanner(TeamBanners.BlueName, _spot);
+        Assert.True(await manager.SaveMapDataQuickly());
+        Assert.Equal("1,1,1,2,2,2", _meta.LogicText);
     }
 
     [Fact]

@@ -96,7 +96,7 @@ public sealed partial record MapEdit(
             case ActionCraftType.ChangeDirection:
                 return TurnRail(manager.map, craft.parameters);
             case ActionCraftType.PutBanner when craft.parameters is { } banner:
-                manager.meta?.PlaceBanner(banner, Cell);
+                manager.PlaceBanner(banner, Cell);
                 return true;
             case ActionCraftType.ChangeSignText when manager.map.GetBlock(Cell).block is SignBlock:
                 manager.UpdateSignText(Cell, craft.parameters);

@@ -30,6 +30,13 @@ public sealed partial class MapManager
         return true;
     }
 
+    /// <summary>Moves a team's banner on a map whose game has them.</summary>
+    public void PlaceBanner(string name, Vector3i pos)
+    {
+        meta?.PlaceBanner(name, pos);
+        hasBlocksChanged = true;
+    }
+
     /// <summary>Places an artifact and fills its box, replacing all blocks there.</summary>
     public void SetArtifactAndRebuild(ChunkDecorationArtifact artifact)
     {

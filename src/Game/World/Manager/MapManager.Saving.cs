@@ -76,8 +76,9 @@ public sealed partial class MapManager
     private async Task<bool> Write(ThirdPartyMapMeta playerMap, Map copy)
     {
         hasBlocksChanged = false;
-        if (meta is MapMetaRemoteCraftable shared)
-            playerMap.data.logic = shared.logicProperties;
+        // The places of the banners belong to the player's record, which this saves.
+        if (meta is MapMetaRemoteCraftable shared && shared.LogicText != playerMap.LogicText)
+            playerMap.LogicText = shared.LogicText;
         var written = RecordFile.WriteLater(playerMap.DataPath, copy);
         VEPersistent.instance.StartTask(PlayerFile.ReportIfUnwritten(written));
         if (await written)

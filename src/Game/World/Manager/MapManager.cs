@@ -22,7 +22,7 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     /// <summary>The paintings that visitors have hung up for as long as the room lasts.</summary>
     public readonly List<ChunkDecorationPainting> visitorPaintings = [];
 
-    /// <summary>Whether a block or a sign was changed since the map was loaded or saved.</summary>
+    /// <summary>Whether a block, a sign or a banner was changed since the map was loaded or saved.</summary>
     public bool hasBlocksChanged
     {
         get => field || map.dirtyChunks.Count > 0;
