@@ -41,9 +41,21 @@ public static partial class SocialManager
             var search = Backend.Accounts.FindByQrvIdAsync(qrv_id);
             yield return Wait.For(search);
             if (search.Result.Failed)
+            {
                 onResult(null, search.Result.Error);
-            else
-                GetPlayerProfileByAccountID(search.Result.Value, onResult);
+                yield break;
+            }
+            GetPlayerProfileByAccountID(search.Result.Value, (card, error) =>
+            {
+                // A friend from another server has a number of its own on this one.
+                if (GetFriend(card?.id) is { } friend && friend.qrv_id != qrv_id)
+                {
+                    (friend.account_id, friend.qrv_id) = (card!.account_id, qrv_id);
+                    SaveSocialData(forced: true);
+                    FriendsChanged?.Invoke();
+                }
+                onResult(card, error);
+            });
         }
     }
 

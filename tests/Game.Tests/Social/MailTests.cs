@@ -156,6 +156,26 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
+    public async Task AFriendWhoIsFoundOnAnotherServerIsKnownByTheNumberThere()
+    {
+        using var link = new ServerLink();
+        using var accounts = new AccountsClient(link);
+        var friend = new SocialFriend { id = NewId() };
+        SocialManager.Data.friends.Add(friend);
+        HeadlessMember.LogIn(link, accounts, Backend.Link.Address!, friend.id);
+        var number = HeadlessMember.Expect(await new TableClient(link).DrawQrvIdAsync());
+        HeadlessMember.Expect(await accounts.SetQrvIdAsync(number));
+        var profile = $$"""{"id":"{{friend.id}}","qrv_id":"{{number}}","name":"Pal","vip":true}""";
+        HeadlessMember.Expect(await accounts.SetProfileAsync(new PublicProfile(profile, null)));
+
+        SocialPlayerProfile? found = null;
+        SocialManager.GetPlayerProfileByQrvID(number, (card, _) => found = card);
+        _game.RunUntil(() => found != null);
+
+        Assert.Equal((found!.account_id, number), (friend.account_id, friend.qrv_id));
+    }
+
+    [Fact]
     public void MessagesToAFriendWhoIsAskedAgainWaitForTheResponse()
     {
         Befriend();
