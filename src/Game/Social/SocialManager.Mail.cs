@@ -136,15 +136,17 @@ public static partial class SocialManager
     }
 
     /// <summary>
-    /// Sends all outgoing mails one by one, in the order in which they were written. If the server takes no more for one recipient at
-    /// the moment, the mail to others does not wait for that.
+    /// Sends all outgoing mails one by one: first those whose result the player waits for, then the others in the order in which they
+    /// were written. If the server takes no more for one recipient at the moment, the mail to others does not wait for that.
     /// </summary>
     private static IEnumerator<Wait> DoSendMail()
     {
         var fullMailboxes = new HashSet<string>();
         while (Data.outgoing.Exists(MayBeSent))
         {
-            if (Data.outgoing.Find(waiting => MayBeSent(waiting) && !fullMailboxes.Contains(waiting.to)) is not { } mail)
+            var mail = Data.outgoing.Find(waiting => MayBeSent(waiting) && waiting.onResult != null)
+                ?? Data.outgoing.Find(waiting => MayBeSent(waiting) && !fullMailboxes.Contains(waiting.to));
+            if (mail == null)
             {
                 yield return Wait.Until(() => _sendsNow, RetrySeconds);
                 fullMailboxes.Clear();

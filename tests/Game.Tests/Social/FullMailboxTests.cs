@@ -20,6 +20,12 @@ public sealed class FullMailboxTests(FullMailboxTests.StrictServer server) : ICl
         game.RunUntil(() => !SocialManager.Data.outgoing.Exists(mail => mail.to == other.Id));
 
         Assert.Equal(["2", "3"], SocialManager.Data.outgoing.Select(mail => mail.message));
+
+        // The sender of a request learns at once that it has to wait, too.
+        ServiceError? error = null;
+        SocialManager.SendFriendRequest(new SocialPlayerProfile { id = silent.Id }, "", result => error = result);
+        game.RunUntil(() => error != null);
+        Assert.Equal(ServiceErrorCode.TooManyAttempts, error!.Code);
         SocialManager.OnLogin(null);
     }
 
