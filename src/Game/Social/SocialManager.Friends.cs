@@ -70,6 +70,8 @@ public static partial class SocialManager
     public static void RemoveFriend(SocialFriend friend)
     {
         Data.friends.RemoveAll(entry => entry.id == friend.id);
+        // Otherwise the player could not ask again.
+        Data.friend_requests.RemoveAll(request => request.local_request && request.id == friend.id);
         SaveSocialData(forced: true);
         PlayerFile.TryDelete(GetAvatarPath(friend.id));
         FriendsChanged?.Invoke();
@@ -83,6 +85,11 @@ public static partial class SocialManager
             SocialDataUpdated = true;
             SendWaitingMail();
         }
+        // Each of the two may have asked the other.
+        var pending = Data.friend_requests.FindAll(
+            request => request.id == friend.id && request.status == SocialFriendRequest.Pending);
+        pending.ForEach(request => request.status = SocialFriendRequest.Accepted);
+        SocialDataUpdated |= pending.Count > 0;
         if (IsFriendByPlayerId(friend.id))
             return;
         friend.updated_time = Now;

@@ -119,9 +119,12 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
         var request = Assert.Single(SocialManager.DuplicateFriendRequests(local: false)!);
         Assert.Equal(("Pe  er", "a  b", true), (request.name, request.message, SocialManager.IsNewRemoteRequest));
 
+        // The player has asked this stranger, too.
+        SocialManager.Data.friend_requests.Add(new SocialFriendRequest { id = _peer.Id, local_request = true });
         SocialManager.SendFriendResponse(request, accepted: true, _ => { });
         _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
         Assert.True(SocialManager.IsFriendByPlayerId(_peer.Id));
+        Assert.All(SocialManager.Data.friend_requests, known => Assert.Equal(SocialFriendRequest.Accepted, known.status));
         Assert.True(Assert.Single(ReadPeersMail()).IsAccepted);
     }
 
