@@ -11,6 +11,10 @@ public sealed class StrangerTests
     private const int Megabyte = 1 << 20;
 
     [Fact]
+    public void AllIpv6AddressesOfACustomerCountAsOne() => Assert.Equal(
+        AttemptLimits.NetworkOf(IPAddress.Parse("2001:db8:1::1")), AttemptLimits.NetworkOf(IPAddress.Parse("2001:db8:1:ff::")));
+
+    [Fact]
     public async Task TheyLeaveMemoryForTheMapsOfOthers()
     {
         await using var server = await RunningServer.StartAsync("--Limits:RoomMegabytes=64");

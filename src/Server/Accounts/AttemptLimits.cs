@@ -134,10 +134,10 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     }
 
     /// <summary>
-    /// Returns the network of an address. The owner of an IPv6 address can use all addresses that share its first half.
+    /// Returns the network of an address. Providers usually give a customer 2^72 IPv6 addresses, which share their first 7 bytes.
     /// </summary>
     public static string NetworkOf(IPAddress address) =>
         address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
-            ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+            ? Convert.ToHexString(address.GetAddressBytes(), 0, 7)
             : address.MapToIPv4().ToString();
 }
