@@ -48,7 +48,8 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
         var name = userName.ToLowerInvariant();
         Count(_allPasswords, NetworkOf(from));
         Count(_passwords, $"{NetworkOf(from)} {name}");
-        Count(_allPasswords, name);
+        // With the prefix, no name is the same as a network.
+        Count(_allPasswords, $"name {name}");
     }
 
     public void CountMail(IPAddress from, string email)
