@@ -49,6 +49,34 @@ public sealed class FloodTests
     }
 
     [Fact]
+    public async Task ACrowdOfFloodingMembersSendsASlowReaderLittleMoreThanOne()
+    {
+        const int crowd = 6;
+        await using var server = await StartAsync();
+        var (master, pupil) = (await NewPlayerAsync(server), await NewPlayerAsync(server));
+        var room = await master.OpenRoomAsync(maxPlayers: 0);
+        using var slow = await JoinAsync(server, master, room);
+        var (host, reader) = (master.Rooms.Room!.Members[0], master.Rooms.Room.Members[1]);
+        await pupil.JoinAsync(room);
+        for (var i = 0; i < crowd; i++)
+        {
+            var flooder = await NewPlayerAsync(server);
+            await flooder.JoinAsync(room);
+            flooder.Rooms.Call("flood", reader, new byte[10 * Megabyte]);
+            flooder.Rooms.Call("flooded", host);
+        }
+
+        for (var read = 0; read < crowd; read++)
+        {
+            // Small calls of others at the same address don't wait.
+            pupil.Rooms.Call("state", host);
+            await master.ReceiveUntilAsync(() => master.Calls.Count(call => call.Name == "state") > read);
+            Assert.InRange(master.Calls.Count(call => call.Name == "flooded") - read, 0, 3);
+            await slow.ReadCallsAsync(1, bytesPerSecond: 40 * Megabyte);
+        }
+    }
+
+    [Fact]
     public async Task ManySilentReadersLeaveMemoryForTheOthers()
     {
         const int budget = 32;
@@ -164,6 +192,7 @@ public sealed class FloodTests
         /// <summary>Reads the next calls, and returns the lengths of their arguments.</summary>
         public async Task<List<int>> ReadCallsAsync(int count, double bytesPerSecond)
         {
+            await socket.SendAsync(RoomWire.WriteTimes(RoomMessage.Ping, 0, 0), WebSocketMessageType.Binary, true, default);
             var lengths = new List<int>();
             var message = new MemoryStream();
             var total = 0L;

@@ -1,8 +1,16 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvanel.Server;
 
 /// <summary>A room on the server: its members, to whom it sends everything in the same order, and its objects.</summary>
 internal sealed class HostedRoom(RoomCreation creation, int size, string creatorId, RoomAddress address, RoomHub hub)
 {
+    /// <summary>
+    /// The maximum size of all calls from one address that some member has still to read: one of the maximum size and many
+    /// ordinary ones. So strangers with several accounts can't send a member with a slow line more than can be read in time.
+    /// </summary>
+    private const long MaxUnreadBytes = RoomWire.MaxMessageBytes + (8 << 20);
+
     private readonly Lock _gate = new();
 
     /// <summary>
@@ -11,6 +19,9 @@ internal sealed class HostedRoom(RoomCreation creation, int size, string creator
     private readonly List<Seat> _seats = [];
 
     private readonly Dictionary<string, (SharedBytes Bytes, string? LeavesWith)> _objects = [];
+    /// <summary>The budget of each address for unread calls. They still count after their senders have left.</summary>
+    private readonly ConditionalWeakTable<RoomAddress, ByteBudget> _unread = [];
+
     private readonly Dictionary<string, string> _properties = PropertiesOf(creation, creation.Properties.Keys);
     private readonly Dictionary<string, string> _lobbyProperties = PropertiesOf(creation, creation.LobbyKeys);
     private int _lastActorNumber;
@@ -60,6 +71,7 @@ internal sealed class HostedRoom(RoomCreation creation, int size, string creator
             var member = new RoomMember(++_lastActorNumber, connection.Identify);
             SendToAll(RoomWire.Write(RoomMessage.MemberJoined, member));
             connection.LastCall = hub.Now;
+            connection.Unread = new(_unread.GetOrAdd(connection.Account.Address, _ => new(MaxUnreadBytes)));
             _seats.Add(new Seat(member, connection));
             RoomMember[] members = [.. _seats.Select(seat => seat.Member)];
             var entry = new RoomEntry(Listing with { Properties = _properties }, members, member.ActorNumber);

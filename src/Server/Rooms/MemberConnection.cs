@@ -44,6 +44,12 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     public RoomAccount Account => account;
 
     /// <summary>
+    /// The budget for calls that others in the room have still to read, as part of that of the address. The players there share it
+    /// fairly, so a class can play on while one pupil loads the map over a slow line. Null before the first room.
+    /// </summary>
+    public ByteBudget? Unread { get; set; }
+
+    /// <summary>
     /// The time of the last call, or of the last part of one that still arrives. Pings don't count: a game that hangs still sends
     /// them.
     /// </summary>
@@ -128,7 +134,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     /// </summary>
     public async ValueTask WaitForReadersAsync(SharedBytes call)
     {
-        while (!hub.FollowsScript && _dropReason == null && !account.MaySend(call))
+        while (!hub.FollowsScript && _dropReason == null && !(account.MaySend(call) && call.TryTake(Unread!)))
         {
             // The client is not silent: the server does not read.
             _lastHeard = hub.Now;

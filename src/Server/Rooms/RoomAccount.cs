@@ -6,9 +6,6 @@ namespace Quorvanel.Server;
 /// </summary>
 internal sealed class RoomAccount(RoomAddress address)
 {
-    /// <summary>The maximum size of all unread calls: one message of the maximum size and some ordinary ones.</summary>
-    private const long MaxUnreadBytes = RoomWire.MaxMessageBytes + (2 << 20);
-
     private const long MaxUnreadBytesWhenSpent = 256 << 10;
 
     private long _unreadBytes;
@@ -22,12 +19,12 @@ internal sealed class RoomAccount(RoomAddress address)
     public double LastUsed { get; set; }
 
     /// <summary>
-    /// Whether a call may be sent now. Otherwise it must wait until its receivers have read more of the earlier ones.
+    /// Whether there is memory for a call. Otherwise it must wait until its receivers have read more of the earlier ones.
     /// </summary>
     public bool MaySend(SharedBytes call)
     {
         var unread = Interlocked.Read(ref _unreadBytes);
-        return unread == 0 || unread + call.Length <= (Memory.IsSpent ? MaxUnreadBytesWhenSpent : MaxUnreadBytes);
+        return unread == 0 || !Memory.IsSpent || unread + call.Length <= MaxUnreadBytesWhenSpent;
     }
 
     public void CountSent(SharedBytes call) => Interlocked.Add(ref _unreadBytes, call.Cost);

@@ -18,7 +18,7 @@ internal sealed class ByteBudget
 
     public bool IsSpent => Left <= 0;
 
-    private long Left => (_whole?.Left ?? _limit) - Used;
+    public long Left => (_whole?.Left ?? _limit) - Used;
 
     public void Add(long bytes)
     {
@@ -46,6 +46,7 @@ internal sealed class SharedBytes : IDisposable
     private int _holders = 1;
     private bool _isReplaced;
     private RoomAccount? _sender;
+    private ByteBudget? _unread;
 
     /// <param name="budget">The memory budget against which the bytes count.</param>
     public SharedBytes(ByteBudget budget)
@@ -94,6 +95,20 @@ internal sealed class SharedBytes : IDisposable
         return true;
     }
 
+    /// <summary>Takes a part of a budget until all receivers have read this. Returns false if too little is left.</summary>
+    public bool TryTake(ByteBudget unread)
+    {
+        unread.Add(Cost);
+        // Adding has reduced what is left twice: in the part and in the whole.
+        if (unread.Left + Cost >= 0)
+        {
+            _unread = unread;
+            return true;
+        }
+        unread.Add(-Cost);
+        return false;
+    }
+
     /// <summary>Marks this as a call that its receivers have not yet read.</summary>
     public void SendFor(RoomAccount sender)
     {
@@ -128,6 +143,7 @@ internal sealed class SharedBytes : IDisposable
             return;
         _budget.Add(-Cost);
         _sender?.CountRead(this);
+        _unread?.Add(-Cost);
         foreach (var piece in _pieces)
         {
             if (piece.Array!.Length == LargePieces.Size && piece.Array != _givenPiece)
