@@ -81,7 +81,11 @@ internal sealed class RoomObjects : IObjectKeeper
 
     private async Task<SharedBytes> ReadAsync(Ticket caller, ObjectUpload upload, int largest)
     {
-        using var bytes = new SharedBytes(_hub.AccountOf(caller, upload.From).Memory);
+        var memory = _hub.AccountOf(caller, upload.From).Memory;
+        // An empty object takes some memory, too.
+        if (memory.IsSpent)
+            throw ObjectRefusedException.Busy();
+        using var bytes = new SharedBytes(memory);
         await upload.ReadAsync(largest, piece => bytes.TryAppend(piece.Span) ? default : throw ObjectRefusedException.Busy());
         return bytes.Share();
     }
