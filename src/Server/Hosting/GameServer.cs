@@ -91,6 +91,13 @@ internal sealed class GameServer : IAsyncDisposable
 
     private async Task MapServicesAsync()
     {
+        _app.Use((context, next) =>
+        {
+            // On a socket for both IPv4 and IPv6, the former look like ::ffff:192.0.2.1.
+            if (context.Connection.RemoteIpAddress is { IsIPv4MappedToIPv6: true } address)
+                context.Connection.RemoteIpAddress = address.MapToIPv4();
+            return next(context);
+        });
         _app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
         _app.MapGet(RegionList.Path, context => CallRoutes.WriteAsync(context, Greet(context.Request)));
 
