@@ -88,6 +88,19 @@ public sealed class ProcessTests : IDisposable
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, log));
     }
 
+    [Fact]
+    public async Task StrangersDoNotFillTheLog()
+    {
+        var server = await NewServer("logged", "--Limits:MegabytesPerDay=1").StartAsync().Succeeds();
+        using var player = new OnlinePlayer();
+        await LogInAsync(player, server);
+
+        for (var i = 0; i < 100; i++)
+            await player.Accounts.LoginWithDeviceAsync(player.SessionId, AccountRules.NewSecret()).FailsWith(ServiceErrorCode.DeviceNotRegistered);
+
+        Assert.InRange((await TerminateAsync(server, "logged")).Split('\n').Length, 50, 60);
+    }
+
     [EnginesFact]
     public async Task TwoServersShareAnAccountAndAThirdServesTheirRegion()
     {

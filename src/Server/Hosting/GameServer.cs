@@ -181,8 +181,11 @@ internal sealed class GameServer : IAsyncDisposable
     private WebApplication BuildHost(X509Certificate2 certificate, X509Certificate2Collection chain)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        var addresses = Own(new AddressLimit(_settings.Limits));
+        builder.Logging.AddFilter(level => level >= LogLevel.Information && addresses.MayLog());
         // Below the level of a warning, ASP.NET logs whole addresses, some of which contain a token.
-        builder.Logging.AddFilter("Microsoft", LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
+        builder.Logging.AddFilter("Microsoft", level => level >= LogLevel.Warning && addresses.MayLog());
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         // This category logs nothing useful, but would keep a scope and an activity for each connected player.
         builder.Logging.AddFilter("Microsoft.AspNetCore.Hosting.Diagnostics", LogLevel.None);
         builder.Logging.AddSimpleConsole(console =>
@@ -216,7 +219,6 @@ internal sealed class GameServer : IAsyncDisposable
 
         void Serve(ListenOptions endpoint)
         {
-            var addresses = Own(new AddressLimit(_settings.Limits.ConnectionsPerAddress));
             endpoint.Use(next => connection => addresses.ServeAsync(connection, next));
             endpoint.UseHttps(https);
         }
