@@ -231,6 +231,36 @@ public sealed class StrangerTests
     }
 
     [Fact]
+    public async Task TheirRowsLeaveRoomOnTheDisk()
+    {
+        await using var server = await RunningServer.StartAsync("--Limits:MegabytesPerDay=1");
+        var (author, stranger) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
+        var document = await WorkshopTests.ShareAsync(author);
+        await stranger.Table.Workshop.PurchaseAsync(WorkshopTests.Purchase(document)).Succeeds();
+
+        var claims = 0;
+        for (; !(await stranger.Accounts.ClaimPlayerAsync(OnlinePlayer.NewId())).Failed; claims++)
+            Assert.InRange(claims, 0, 400);
+        Assert.InRange(claims, 100, 400);
+
+        // A little may be left for the first of these calls.
+        for (var i = 0; i < 2; i++)
+            await author.Table.Workshop.WithdrawAsync(new EarningsWithdrawal(OnlinePlayer.NewId(), 1));
+        await author.Table.Workshop.WithdrawAsync(new EarningsWithdrawal(OnlinePlayer.NewId(), 1)).FailsWith(TooManyAttempts);
+        var chat = new SentMail(OnlinePlayer.NewId(), author.Identify, MailKind.Chat, Message: new string('\u4e2d', 500));
+        await stranger.Friends.SendAsync(chat).FailsWith(TooManyAttempts);
+        await stranger.Accounts.SetProfileAsync(new PublicProfile(null, new string('a', 9000))).FailsWith(TooManyAttempts);
+        await stranger.Table.Workshop.PurchaseAsync(WorkshopTests.Purchase(document)).FailsWith(TooManyAttempts);
+        await stranger.Table.Workshop.FollowAsync(author.SessionId).FailsWith(TooManyAttempts);
+
+        // Everybody can still log in and play, and write from elsewhere.
+        await author.LogInAsync();
+        await (await author.EnterLobbyAsync()).OpenRoomAsync();
+        using var elsewhere = new OtherAddress(author);
+        Assert.Equal(HttpStatusCode.OK, await elsewhere.CallAsync(MailCalls.Send, chat with { To = stranger.Identify }));
+    }
+
+    [Fact]
     public async Task TheirUnfinishedBackupsLeaveRoomOnTheDisk()
     {
         await using var server = await RunningServer.StartAsync("--Limits:MegabytesPerDay=2");

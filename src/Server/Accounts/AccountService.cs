@@ -1,5 +1,6 @@
 using System.Data.Common;
 using System.Net;
+using System.Text;
 using System.Text.Json;
 
 namespace Quorvanel.Server;
@@ -72,7 +73,7 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
         return new PublicProfile(account.Profile, account.Avatar);
     }
 
-    private async Task<Nothing> SetProfileAsync(Ticket caller, PublicProfile profile)
+    private async Task<Nothing> SetProfileAsync(Ticket caller, IPAddress from, PublicProfile profile)
     {
         CallRefusedException.Unless(profile.Profile is not { Length: > MaxProfileLength }, "The profile is too long.");
         CallRefusedException.Unless(profile.Avatar is not { Length: > MaxAvatarLength }, "The avatar is too large.");
@@ -84,8 +85,12 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
             if (!isOwnNumber || !await accounts.OwnsPlayerAsync(account, playerId ?? ""))
                 throw new CallRefusedException(ServiceErrorCode.NotAllowed, "The ids in the profile are not yours.");
         }
+        limits.CountRow(from, GrowthOf(account.Profile, profile.Profile) + GrowthOf(account.Avatar, profile.Avatar));
         await accounts.SetProfileAsync(account, profile);
         return Nothing.Value;
+
+        static int GrowthOf(string? old, string? text) =>
+            text == null ? 0 : Encoding.UTF8.GetByteCount(text) - Encoding.UTF8.GetByteCount(old ?? "");
     }
 
     private static (string? Identify, string? QrvId) IdsOf(string profile)

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using System.Threading.RateLimiting;
 
 namespace Quorvanel.Server;
@@ -12,6 +13,7 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     // The limits for an address allow for several players, since a school or a family shares one.
     private const int PlayersAtOneAddress = 6;
     private const int MailsAnHour = 5;
+    private const int MaxAccountBytes = 2 << 10;
 
     // Strangers at one address can write to so many players as much as they can write to one.
     private const int PlayersOfStrangers = 20;
@@ -38,7 +40,11 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
 
     private readonly PartitionedRateLimiter<string> _incomingKilobytes = ConcurrencyLimit.Create(ToKilobytes(settings.MegabytesPerDay));
 
-    public void CountNewAccount(IPAddress from) => Count(_newAccounts, NetworkOf(from));
+    public void CountNewAccount(IPAddress from)
+    {
+        Count(_newAccounts, NetworkOf(from));
+        CountRow(from, MaxAccountBytes);
+    }
 
     public void CountSignup(IPAddress from) => Count(_signups, NetworkOf(from));
 
@@ -59,10 +65,14 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     }
 
     /// <summary>Counts a message from one player to another. Friend requests have a stricter limit than other mail.</summary>
-    public void CountMessage(string accountId, IPAddress from, bool isRequest)
+    /// <param name="accountId">The sender's account.</param>
+    /// <param name="from">The sender's address.</param>
+    /// <param name="text">All texts of the message.</param>
+    /// <param name="isRequest">Whether it is a friend request.</param>
+    public void CountMessage(string accountId, IPAddress from, string text, bool isRequest = false)
     {
         Count(isRequest ? _friendRequests : _messages, accountId);
-        Count(_storedKilobytes, NetworkOf(from));
+        CountRow(from, Encoding.UTF8.GetByteCount(text) + 1);
     }
 
     /// <summary>
@@ -82,6 +92,15 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
 
     /// <summary>Whether a download makes a document more popular. That of too many accounts at one address does not.</summary>
     public bool MayCountDownload(IPAddress from, string documentId) => TryCount(_downloads, $"{NetworkOf(from)} {documentId}");
+
+    /// <summary>Counts a new or longer row of the database. Otherwise, strangers could fill the disk with small ones.</summary>
+    /// <param name="from">The address of the player who causes it.</param>
+    /// <param name="bytes">The size of its texts. It is rounded up to a kilobyte, which includes ids and indexes.</param>
+    public void CountRow(IPAddress from, long bytes = 1)
+    {
+        if (!MayStore(from, bytes))
+            throw TooMany();
+    }
 
     /// <summary>Whether the players at an address may store so many more bytes.</summary>
     public bool MayStore(IPAddress from, long bytes) =>
@@ -125,8 +144,11 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     private static void Count(PartitionedRateLimiter<string> limit, string key)
     {
         if (!TryCount(limit, key))
-            throw new CallRefusedException(ServiceErrorCode.TooManyAttempts, "Too many attempts. Please try again later.");
+            throw TooMany();
     }
+
+    private static CallRefusedException TooMany() =>
+        new(ServiceErrorCode.TooManyAttempts, "Too many attempts. Please try again later.");
 
     private static bool TryCount(PartitionedRateLimiter<string> limit, string key, int count = 1)
     {

@@ -6,11 +6,15 @@ namespace Quorvanel.Server;
 internal sealed class LoginService(
     AccountStore accounts, Tickets tickets, AttemptLimits limits, Dictionary<string, string> titleData, ILogger log)
 {
+    /// <summary>The maximum size of what the server stores for each player id, above all the presence.</summary>
+    private const int MaxPlayerBytes = 2 << 10;
+
     public void Map(CallRoutes calls)
     {
         calls.MapOpen(AccountCalls.LoginWithDevice, LoginWithDeviceAsync);
         calls.MapOpen(AccountCalls.LoginWithPassword, LoginWithPasswordAsync);
-        calls.Map(AccountCalls.ClaimPlayer, async (caller, id) => await IssueAsync(await accounts.OfAsync(caller), id));
+        calls.Map(
+            AccountCalls.ClaimPlayer, async (caller, from, id) => await IssueAsync(from, await accounts.OfAsync(caller), id));
     }
 
     private async Task<LoginResponse> LoginWithDeviceAsync(IPAddress from, DeviceLogin login)
@@ -23,7 +27,7 @@ internal sealed class LoginService(
             log.LogWarning("{Address} tried account {Account} with a device that is not its own.", from, account.Id);
             throw new CallRefusedException(ServiceErrorCode.DeviceNotRegistered, "This device is not logged in to that account.");
         }
-        return new LoginResponse(account.Info, await IssueAsync(account, login.Identify), titleData);
+        return new LoginResponse(account.Info, await IssueAsync(from, account, login.Identify), titleData);
     }
 
     private async Task<Account> CreateAsync(IPAddress from, DeviceLogin login)
@@ -51,14 +55,18 @@ internal sealed class LoginService(
             throw wrong;
         }
         log.LogInformation("{Address} logged in to account {Account} by password.", from, account!.Id);
-        return new LoginResponse(account.Info, await IssueAsync(account, null), titleData);
+        return new LoginResponse(account.Info, await IssueAsync(from, account, null), titleData);
     }
 
-    private async Task<Credentials> IssueAsync(Account account, string? playerId)
+    private async Task<Credentials> IssueAsync(IPAddress from, Account account, string? playerId)
     {
         CallRefusedException.Unless(playerId == null || AccountRules.IsId(playerId), "The player's id is no GUID.");
-        if (playerId != null && !await accounts.ClaimPlayerAsync(account, playerId))
-            throw new CallRefusedException(ServiceErrorCode.NotAllowed, "This player belongs to another account.");
+        if (playerId != null && !await accounts.OwnsPlayerAsync(account, playerId))
+        {
+            limits.CountRow(from, MaxPlayerBytes);
+            if (!await accounts.ClaimPlayerAsync(account, playerId))
+                throw new CallRefusedException(ServiceErrorCode.NotAllowed, "This player belongs to another account.");
+        }
         return tickets.Issue(account.TicketFor(playerId));
     }
 

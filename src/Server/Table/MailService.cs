@@ -37,7 +37,7 @@ internal sealed class MailService(SqlDatabase database, AttemptLimits limits, Ti
         CallRefusedException.Unless(AccountRules.IsId(mail.Id) && Enum.IsDefined(mail.Kind), "This is no mail.");
         CallRefusedException.Unless(mail.Name is not { Length: > MailCalls.MaxNameLength }, "The name is too long.");
         CallRefusedException.Unless(mail.Message is not { Length: > MailCalls.MaxMessageLength }, "The message is too long.");
-        limits.CountMessage(caller.AccountId, from, isRequest: mail.Kind == MailKind.Request);
+        limits.CountMessage(caller.AccountId, from, mail.Name + mail.Message, isRequest: mail.Kind == MailKind.Request);
         if (await database.TextAsync($"SELECT id FROM players WHERE id = {mail.To}") == null)
             throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such player.");
         if (!await IsKnownAsync(sender, mail.To))

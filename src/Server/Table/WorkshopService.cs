@@ -160,7 +160,7 @@ internal sealed class WorkshopService(
     }
 
     private Task<CoinReceipt> PurchaseAsync(Ticket caller, IPAddress from, DocumentPurchase purchase) =>
-        OrderAsync(caller, purchase.OrderId, async sql =>
+        OrderAsync(caller, from, purchase.OrderId, async sql =>
         {
             CallRefusedException.Unless(purchase.AuthorId != caller.SessionId, "You can't buy your own document.");
             // The update locks the document's row, so that nothing changes until the purchase is complete.
@@ -197,8 +197,8 @@ internal sealed class WorkshopService(
         return found.FirstOrDefault() ?? new AuthorSummary(0, 0, 0);
     }
 
-    private Task<CoinReceipt> WithdrawAsync(Ticket caller, EarningsWithdrawal withdrawal) =>
-        OrderAsync(caller, withdrawal.OrderId, async sql =>
+    private Task<CoinReceipt> WithdrawAsync(Ticket caller, IPAddress from, EarningsWithdrawal withdrawal) =>
+        OrderAsync(caller, from, withdrawal.OrderId, async sql =>
         {
             CallRefusedException.Unless(withdrawal.Coins > 0, "There is nothing to withdraw.");
             var taken = await sql.ExecuteAsync($"""
@@ -210,7 +210,7 @@ internal sealed class WorkshopService(
             return withdrawal.Coins;
         });
 
-    private Task<Nothing> FollowAsync(Ticket caller, string authorId) => database.InTransactionAsync(async sql =>
+    private Task<Nothing> FollowAsync(Ticket caller, IPAddress from, string authorId) => database.InTransactionAsync(async sql =>
     {
         if (await sql.NumberAsync($"SELECT COUNT(*) FROM accounts WHERE session_id = {authorId}") == 0)
             throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such author.");
@@ -218,6 +218,8 @@ internal sealed class WorkshopService(
             INSERT INTO workshop_followers (author_id, account_id) VALUES ({authorId}, {caller.AccountId})
             ON CONFLICT (author_id, account_id) DO NOTHING
             """);
+        if (isNew > 0)
+            limits.CountRow(from);
         await sql.ExecuteAsync($"""
             INSERT INTO workshop_authors (id, followers) VALUES ({authorId}, {isNew})
             ON CONFLICT (id) DO UPDATE SET followers = workshop_authors.followers + excluded.followers
@@ -242,7 +244,7 @@ internal sealed class WorkshopService(
         CheckText(comment.UserName, WorkshopRules.MaxAuthorLength);
         CheckText(comment.Text, WorkshopRules.MaxCommentLength);
         CallRefusedException.Unless(comment.Text.Trim() != "", "The comment is empty.");
-        limits.CountMessage(caller.AccountId, from, isRequest: false);
+        limits.CountMessage(caller.AccountId, from, comment.UserName + comment.Text);
         if (await database.NumberAsync($"SELECT COUNT(*) FROM workshop_documents WHERE id = {comment.DocumentId}") == 0)
             throw NotListed();
         limits.CountStrangersMessage(from, comment.DocumentId);
@@ -272,9 +274,10 @@ internal sealed class WorkshopService(
 
     /// <summary>Moves coins in one transaction, unless the same order has done so before.</summary>
     /// <param name="caller">The account that has given the order.</param>
+    /// <param name="from">The caller's address.</param>
     /// <param name="orderId">The id that the caller has created for the order.</param>
     /// <param name="move">Moves the coins and returns their number.</param>
-    private async Task<CoinReceipt> OrderAsync(Ticket caller, string orderId, Func<SqlRunner, Task<int>> move)
+    private async Task<CoinReceipt> OrderAsync(Ticket caller, IPAddress from, string orderId, Func<SqlRunner, Task<int>> move)
     {
         CallRefusedException.Unless(AccountRules.IsId(orderId), "The order has no valid id.");
         return await database.InTransactionAsync(async sql =>
@@ -286,6 +289,7 @@ internal sealed class WorkshopService(
                 """) > 0;
             if (isNew)
             {
+                limits.CountRow(from);
                 var coins = await move(sql);
                 await sql.ExecuteAsync($"UPDATE workshop_orders SET coins = {coins} WHERE id = {orderId}");
                 return new CoinReceipt(coins);
