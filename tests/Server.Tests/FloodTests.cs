@@ -91,13 +91,14 @@ public sealed class FloodTests
         }
 
         var sending = floods.Select(flood => flood.SendToSelfAsync(count: 200, length: 60_000)).ToList();
+        await anna.ReceiveUntilAsync(() => server.RoomMemory > budget * Megabyte / 3);
         long largest = 0;
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < TimeSpan.FromSeconds(2); await Task.Delay(10))
             largest = Math.Max(largest, server.RoomMemory);
         anna.Rooms.Call("honest", CallTarget.Others, new byte[200_000]);
         await bob.ReceiveUntilAsync(() => bob.Calls.Count == 1);
 
-        Assert.InRange(largest, budget * Megabyte / 3, budget * Megabyte * 2 / 3);
+        Assert.InRange(largest, 0, budget * Megabyte * 2 / 3);
         floods.ForEach(flood => flood.Dispose());
         await Task.WhenAll(sending);
     }
