@@ -60,10 +60,7 @@ public sealed class PanelLogin : PanelAccountDialog
         var error = login.Result.Error?.Code ?? ServiceErrorCode.ServerFailed;
         var reason = AccountMessages.Describe(error);
         if (error == ServiceErrorCode.InvalidUsernameOrPassword && Authentication.SessionOf(name) != null)
-        {
             reason += $"\n{VELocalization.Get("account_missing")}";
-            PanelsManager.GetUIPanel<PanelSignup>().FormerUser = name;
-        }
         CorrectAfter(AccountMessages.ShowMessage("logon_error_4", reason), _input_password);
     }
 

@@ -14,9 +14,6 @@ public sealed class PanelSignup : PanelAccountDialog
     private Button _btn_confirm = null!;
     private GameTask? _signup;
 
-    /// <summary>The last known name that the server has refused. If it has lost that account, its things go to the new one.</summary>
-    public string? FormerUser { get; set; }
-
     private bool HasConsent => _ticks.All(tick => tick.GetActive());
 
     protected override void InitVEComponent()
@@ -67,10 +64,8 @@ public sealed class PanelSignup : PanelAccountDialog
     private IEnumerator<Wait> SignUp(string name, string password, string email)
     {
         AccountMessages.ShowProgress("signup_running");
-        if (Authentication.SessionOf(name) != null)
-            FormerUser = name;
-        if (Authentication.Current is { } start && FormerUser != null)
-            yield return Run(start.ReturnToLostAccount(FormerUser));
+        if (Authentication.Current is { } start)
+            yield return Run(start.ReturnToLostAccount(name));
         var signup = Backend.Accounts.AddUserNameAsync(name, password, email);
         yield return Wait.For(signup);
         if (signup.Result.Failed)
@@ -79,7 +74,6 @@ public sealed class PanelSignup : PanelAccountDialog
             CorrectAfter(AccountMessages.ShowMessage("signup_failed", reason), _input_name);
             yield break;
         }
-        FormerUser = null;
         Authentication.OnPlayerSignup(signup.Result.Value.UserName ?? name);
         Close();
         if (Authentication.Current is { } scene)
