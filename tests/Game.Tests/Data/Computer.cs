@@ -13,7 +13,7 @@ internal sealed class Computer(string zone) : IDisposable
     /// <summary>The folder of whoever played last.</summary>
     public string LastFolder { get; set; } = "";
 
-    /// <summary>Copies a folder with the times of its files.</summary>
+    /// <summary>Copies a folder with all times.</summary>
     public static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
@@ -21,6 +21,7 @@ internal sealed class Computer(string zone) : IDisposable
             file.CopyTo(Path.Combine(to, file.Name), overwrite: true).LastWriteTimeUtc = file.LastWriteTimeUtc;
         foreach (var folder in Directory.GetDirectories(from))
             Copy(folder, Path.Combine(to, Path.GetFileName(folder)));
+        Directory.SetLastWriteTimeUtc(to, Directory.GetLastWriteTimeUtc(from));
     }
 
     /// <summary>Lets the game use this computer's files and clock.</summary>
@@ -58,6 +59,13 @@ internal sealed class Computer(string zone) : IDisposable
                 return false;
             }
         }
+    }
+
+    /// <summary>Deletes the lines by which the game recognises a server.</summary>
+    public void TrustNewKeys()
+    {
+        foreach (var file in Directory.GetFiles(Folder, "preferences.json*", SearchOption.AllDirectories))
+            File.WriteAllText(file, File.ReadAllText(file).Replace("known_server", "deleted"));
     }
 
     public void Lose()

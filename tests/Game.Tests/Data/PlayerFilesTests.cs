@@ -214,7 +214,6 @@ public sealed class PlayerFilesTests : IDisposable
     public void TheNextGuestNeverGetsAnAccountThatHasAName()
     {
         var device = Authentication.SessionId;
-        Assert.Equal(Authentication.DeviceIdentifier, device);
         Authentication.OnPlayerAnonymous();
         Authentication.OnPlayerSignup("ann");
         Authentication.ChooseSession();

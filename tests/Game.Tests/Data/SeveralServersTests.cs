@@ -35,6 +35,10 @@ public sealed class SeveralServersTests : IDisposable
     private StoredThings[] _stored = [];
     private Person _player = _guest;
     private Person? _asked;
+
+    /// <summary>Who was signing up when the game was killed.</summary>
+    private Person? _interrupted;
+
     private int _thingsMade;
 
     /// <summary>After so many changes of the computer's files the game is killed; 0 for never.</summary>
@@ -86,7 +90,7 @@ public sealed class SeveralServersTests : IDisposable
         [
             SignUp, SignUp, SignUp, LogOut, LogOut, LogIn, LogIn, LogIn, LogIn, LogIn, LogIn, LogIn, LogIn,
             Visit, Visit, Move, Move, Move, Move, Move, Restart, EraseBackup, EraseBackup,
-            LoseAccounts, BackUpServer, RestoreServer, RestoreServer, ChangeCertificate,
+            LoseAccounts, LoseKey, BackUpServer, RestoreServer, RestoreServer, ChangeCertificate,
             DamagePreferences, LosePreferences, LoseAllPreferences, DamageRecord, LoseRecord, LoseComputer,
         ];
         Start(_computer, _server);
@@ -110,6 +114,7 @@ public sealed class SeveralServersTests : IDisposable
         catch (KilledException)
         {
             Tell("killed");
+            _interrupted = _player;
             Start(_computer, _server);
         }
         _changesUntilKill = 0;
@@ -248,6 +253,12 @@ public sealed class SeveralServersTests : IDisposable
 
     private void LoseAccounts() => Harm(_server.LoseAccounts);
 
+    private void LoseKey() => Harm(() =>
+    {
+        _server.LoseKey();
+        Array.ForEach(_computers, computer => computer.TrustNewKeys());
+    });
+
     private void BackUpServer() => Harm(_server.BackUp);
 
     private void RestoreServer() => Harm(_server.Restore);
@@ -335,7 +346,7 @@ public sealed class SeveralServersTests : IDisposable
         if (_asked != _player && FindBackup(Authentication.SessionId) is { } backup && backup.Things.IsSupersetOf(seen))
             CheckSeen(backup, "is newer");
 
-        _asked = null;
+        _asked = _interrupted = null;
         _seen.Add(seen);
         RememberFolder(folder);
         MakeThing();
@@ -353,7 +364,9 @@ public sealed class SeveralServersTests : IDisposable
             return _computer.Folders.FirstOrDefault(door => door.Key.Server == _server && door.Value == folder).Key.Player ?? _guest;
         // If several people have had this name, the others are those who have lost it.
         return _player.User == Authentication.UserName ? _player
-            : _people.OrderBy(person => _server.Sessions.GetValueOrDefault(person) == Authentication.SessionId)
+            : _people.OrderBy(person => person == _interrupted)
+                .ThenBy(person => _computer.Folders.GetValueOrDefault((_server, person)) == folder)
+                .ThenBy(person => _server.Sessions.GetValueOrDefault(person) == Authentication.SessionId)
                 .Last(person => person.User == Authentication.UserName);
     }
 

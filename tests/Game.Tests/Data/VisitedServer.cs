@@ -42,6 +42,15 @@ internal sealed class VisitedServer : IDisposable
             Directory.Delete(ObjectsFolder, recursive: true);
     }
 
+    /// <summary>Deletes the key with its copy.</summary>
+    public void LoseKey()
+    {
+        Stop();
+        File.Delete(Path.Combine(Folder, "key"));
+        if (Directory.Exists(CopyFolder))
+            Directory.Delete(CopyFolder, recursive: true);
+    }
+
     public void BackUp()
     {
         Stop();

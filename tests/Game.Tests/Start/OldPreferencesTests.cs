@@ -36,14 +36,39 @@ public sealed class OldPreferencesTests : IDisposable
         Preferences.Set("device_key friend", "secret");
         Preferences.Set("moving_from", moved);
         OldPreferences.SeparateServers();
-        KnownServer.Own[Authentication.SESSION_ID_GUEST] = "later";
+        new KnownServer(null)[Authentication.SESSION_ID_GUEST] = "later";
         OldPreferences.SeparateServers();
 
-        foreach (var server in new[] { KnownServer.Own, new KnownServer("friend") })
+        foreach (var server in new[] { new KnownServer(null), new KnownServer("friend") })
         {
             Assert.Equal((named, "1"), (server[Authentication.SESSION_ID_AUTH], server[Authentication.SESSION_IGNORE]));
             Assert.Equal((named, moved), (server.FolderOf(named), server.FolderOf(guest)));
         }
         Assert.Equal(guest, new KnownServer("friend")[Authentication.SESSION_ID_GUEST]);
+    }
+
+    [Theory]
+    [InlineData("latest", "latest")]
+    [InlineData(null, "visitor")]
+    public void AHostIsTheSamePlayerAloneAndAtTheServersAddress(string? alone, string expected)
+    {
+        var home = new KnownServer("home");
+        home[Authentication.SESSION_ID_AUTH] = "visitor";
+        home.SetFolder("visitor", "first");
+        Preferences.Set("known_server localhost:7460", "home");
+        Preferences.Set("own_server", "home");
+        Preferences.Set(Authentication.SESSION_ID_GUEST, "latest");
+        if (alone != null)
+            new KnownServer(null).SetFolder(alone, "second");
+
+        OldPreferences.IdentifyOwnServer();
+
+        foreach (var address in new[] { null, new Uri("https://localhost:7460") })
+        {
+            Backend.Choose(address);
+            Authentication.ChooseSession();
+            Assert.Equal(expected, Authentication.SessionId);
+        }
+        Backend.Choose(null);
     }
 }

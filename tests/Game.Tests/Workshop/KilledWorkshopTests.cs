@@ -151,7 +151,7 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
         Assert.Null(_players.Do(finished =>
             WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Map, id), finished)));
         _players.Enter(author);
-        Preferences.Set("own_server", "home");
+        Preferences.Set("last_server", "home");
         VEPlayerData.Orders.Open("earnings", Price);
 
         Assert.Equal((0, Price), (LoadSummary().Coins, VEPlayerData.Coins));

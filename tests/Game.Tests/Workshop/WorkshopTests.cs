@@ -70,17 +70,17 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
     [Fact]
     public void AnUpdateOnOneServerLeavesTheOthersWithTheOldVersion()
     {
-        Preferences.Set("own_server", "home");
+        Preferences.Set("last_server", "home");
         var author = WorkshopPlayers.NewPlayer();
         _players.Enter(author);
         var id = Make(WorkshopShareType.Weapon);
         Assert.Null(_players.Share(WorkshopShareType.Weapon, id));
         var shared = Shared();
 
-        Preferences.Set("own_server", "abroad");
+        Preferences.Set("last_server", "abroad");
         WorkshopManager.AddDocument(
             WorkshopDocumentSource.LocalSharing, shared with { Private = shared.Private! with { VersionTime = "later" } });
-        Preferences.Set("own_server", "home");
+        Preferences.Set("last_server", "home");
         // Each start moves the documents of the present server to the end of the list.
         for (var start = 0; start < 2; start++)
         {

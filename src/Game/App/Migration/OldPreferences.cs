@@ -2,13 +2,17 @@ namespace Quorvanel;
 
 /// <summary>
 /// Early versions stored what the player owned in the preferences, some of it under names that have changed since. Later ones had
-/// the same session on all servers.
+/// the same session on all servers, and then one without an identity on this machine's own server.
 /// </summary>
 public static class OldPreferences
 {
     private const string Migrated = "MIGRATED_5_0";
     private const string Separated = "SESSION_FOR_EACH_SERVER";
+    private const string OwnServer = "own_server";
     private const string Creature = "EquipedMobOther";
+
+    /// <summary>The entries without the identity of a server.</summary>
+    private static readonly KnownServer _shared = new(null);
 
     private static readonly (string Old, string New)[] _renamedPets =
         [("Creeper", "Ostriche"), ("Blaze", "Turtle"), ("EnderMite", "Hedgehog")];
@@ -45,22 +49,35 @@ public static class OldPreferences
             return;
         var sessions = new[] { Authentication.SESSION_ID_AUTH, Authentication.SESSION_ID_GUEST };
         var servers = Preferences.Names.Where(name => name.StartsWith(Backend.DeviceKeyPreference, StringComparison.Ordinal))
-            .Select(name => new KnownServer(name[Backend.DeviceKeyPreference.Length..])).Prepend(KnownServer.Own).ToArray();
+            .Select(name => new KnownServer(name[Backend.DeviceKeyPreference.Length..])).Prepend(_shared).ToArray();
         // The game was stopped while a guest's folder was moved to a new session.
-        var moving = KnownServer.Own["moving_from"];
+        var moving = _shared["moving_from"];
         foreach (var server in servers)
         {
             foreach (var entry in sessions.Append(Authentication.SESSION_IGNORE).Where(Preferences.Has))
-                server[entry] = KnownServer.Own[entry];
-            foreach (var session in sessions.Select(entry => KnownServer.Own[entry]).OfType<string>())
+                server[entry] = _shared[entry];
+            foreach (var session in sessions.Select(entry => _shared[entry]).OfType<string>())
             {
                 if (VEPlayerData.HasRecord(session))
                     server.SetFolder(session, session);
-                else if (moving != null && session == KnownServer.Own[Authentication.SESSION_ID_GUEST])
+                else if (moving != null && session == _shared[Authentication.SESSION_ID_GUEST])
                     server.SetFolder(session, moving);
             }
         }
         Preferences.Set(Separated, 1);
+        Preferences.SaveNow();
+    }
+
+    /// <summary>Moves the entries of this machine's own server to those with its identity, as all other servers have.</summary>
+    public static void IdentifyOwnServer()
+    {
+        if (Preferences.Get(OwnServer, "") is not { Length: > 0 } identity)
+            return;
+        var own = new KnownServer(identity);
+        foreach (var entry in _shared.HasPlayers ? Authentication.EntriesOf(_shared) : [])
+            (own[entry], _shared[entry]) = (_shared[entry], null);
+        Preferences.Set(Backend.LastServerPreference, identity);
+        Preferences.Set(OwnServer, "");
         Preferences.SaveNow();
     }
 

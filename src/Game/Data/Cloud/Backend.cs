@@ -6,11 +6,16 @@ namespace Quorvanel;
 /// </summary>
 public static class Backend
 {
-    private const string KnownServerPreference = "known_server ";
-    internal const string DeviceKeyPreference = "device_key ";
+    /// <summary>The start of the name of the preference with the identity that the game trusts at an address.</summary>
+    private const string KnownServerPreference = "known_server";
 
-    /// <summary>The preference with the identity of this machine's own server.</summary>
-    private const string OwnServerPreference = "own_server";
+    /// <summary>
+    /// The preference with the identity of this machine's own server. With an address behind it, it is that of the server which was
+    /// last met there. It stays when a player deletes the one above, because the server has lost its key.
+    /// </summary>
+    internal const string LastServerPreference = "last_server";
+
+    internal const string DeviceKeyPreference = "device_key ";
 
     private static KnownServer? _server;
     private static string? _identity;
@@ -27,18 +32,15 @@ public static class Backend
     public static RoomClient Rooms { get; } = new(Link);
 
     /// <summary>The unique identity of the server. Offline, it is the one that was last met; null before the first meeting.</summary>
-    public static string? Identity => _identity ?? KnownIdentity;
+    public static string? Identity => _identity ?? Read(LastServerPreference + Place) ?? Read(KnownServerPreference + Place);
 
     /// <summary>
     /// The server that the game is connected to. Offline, it is the one that was last met at the chosen address, or this machine's.
     /// </summary>
-    public static KnownServer Server => _server ??= Find(Identity);
+    public static KnownServer Server => _server ??= new(Identity ?? Read(LastServerPreference));
 
-    private static string IdentityPreference =>
-        _chosenAddress == null ? OwnServerPreference : KnownServerPreference + _chosenAddress.Authority;
-
-    private static string? KnownIdentity =>
-        Preferences.Get(IdentityPreference, "") is { Length: > 0 } identity ? identity : null;
+    /// <summary>The end of the names of the preferences about the chosen address.</summary>
+    private static string Place => _chosenAddress == null ? "" : $" {_chosenAddress.Authority}";
 
     /// <summary>
     /// The secret that authenticates this device. Each server gets a different one, so that none can use it on another server.
@@ -107,7 +109,7 @@ public static class Backend
     public static IEnumerator<Wait> Connect(Action<ServiceError?> ended)
     {
         Rooms.Disconnect();
-        var (address, known) = (_chosenAddress, KnownIdentity);
+        var (address, known) = (_chosenAddress, Read(KnownServerPreference + Place));
         if (address == null)
         {
             StartLocalServer();
@@ -141,16 +143,25 @@ public static class Backend
 
     private static void Remember(string identity)
     {
+        var server = new KnownServer(identity);
+        if (!server.HasPlayers && Identity is { } last)
+        {
+            // A server that has lost its key is a new one with the same players. The last one keeps them too: it may only have moved.
+            var former = new KnownServer(last);
+            foreach (var entry in Authentication.EntriesOf(former))
+                server[entry] = former[entry];
+        }
         _identity = identity;
-        Preferences.Set(IdentityPreference, identity);
-        if (Server == Find(identity))
+        Preferences.Set(LastServerPreference + Place, identity);
+        Preferences.Set(KnownServerPreference + Place, identity);
+        if (Server == server)
             return;
-        _server = Find(identity);
+        _server = server;
         Authentication.ChooseSession();
     }
 
-    private static KnownServer Find(string? identity) => _chosenAddress == null || identity == null
-        || identity == Preferences.Get(OwnServerPreference, "") ? KnownServer.Own : new KnownServer(identity);
+    private static string? Read(string preference) =>
+        Preferences.Get(preference, "") is { Length: > 0 } identity ? identity : null;
 
     private static void Receive()
     {

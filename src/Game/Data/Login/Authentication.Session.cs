@@ -10,8 +10,6 @@ public sealed partial class Authentication
     public const string SESSION_ID_GUEST = "session_id_guest";
     public const string SESSION_IGNORE = "ignore_authorize";
 
-    private const string DevicePreference = "device_id";
-
     /// <summary>The start of the names of preferences with the folder of the player who was last logged in by a user name.</summary>
     private const string AccountPreference = "account ";
 
@@ -24,22 +22,9 @@ public sealed partial class Authentication
 
     public static AuthenticationStatus Status { get; private set; }
 
-    /// <summary>
-    /// The id of this device: a random one that is created when it is first needed. The first guest uses it as session id.
-    /// </summary>
-    public static string DeviceIdentifier
-    {
-        get
-        {
-            if (!VEPath.IsPlainName(Preferences.Get(DevicePreference, "")))
-                Preferences.Set(DevicePreference, NewId());
-            return Preferences.Get(DevicePreference, "");
-        }
-    }
-
     /// <summary>Whether there are players on this machine, but no preferences that tell who played last.</summary>
     private static bool HasLostPreferences =>
-        !Preferences.Has(DevicePreference) && VEPlayerData.FindLatestFolder(_ => true) != null;
+        !KnownServer.HasAnyPlayers && VEPlayerData.FindLatestFolder(_ => true) != null;
 
     private static KnownServer Server => Backend.Server;
 
@@ -73,10 +58,19 @@ public sealed partial class Authentication
             : VEPlayerData.FindLatestFolder(folder => IsLeft(folder) && VEPlayerData.VersionsOf(folder).Length == 0)
             ?? VEPlayerData.FindLatestFolder(folder => IsLeft(folder) || (isFirst && !VEPlayerData.HasLoggedOut(folder)));
         Server.SetFolder(session_id, left ?? own);
+        // If the game is stopped before the login is complete, the name still leads to what was restored.
+        if (user != null)
+            Server[AccountPreference + user.ToLowerInvariant()] = own;
         Preferences.SaveNow();
 
         static bool IsLeft(string folder) => KnownServer.CountSessionsOf(folder) == 0;
     }
+
+    /// <summary>Returns the names of all entries that lead to a server's players.</summary>
+    public static string[] EntriesOf(KnownServer server) =>
+    [
+        SESSION_ID_AUTH, SESSION_ID_GUEST, SESSION_IGNORE, .. server.Find(KnownServer.FolderPrefix), .. server.Find(AccountPreference),
+    ];
 
     /// <summary>
     /// Switches to a new guest account, because the server refuses this machine the present one. The player's folder stays.
@@ -182,8 +176,7 @@ public sealed partial class Authentication
     {
         if ((Server[SESSION_ID_AUTH] ?? Server[SESSION_ID_GUEST]) is { } known)
             return known;
-        var device = DeviceIdentifier;
-        var first = Server == KnownServer.Own ? device : NewId();
+        var first = NewId();
         Server[SESSION_ID_GUEST] = first;
         // Save the id before any file is stored for it: without it, a player's record can't be found again.
         Preferences.SaveNow();

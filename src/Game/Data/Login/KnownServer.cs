@@ -1,19 +1,19 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What this machine remembers of one server: its entries in the preferences. Those of this machine's own server have plain
-/// names, and those of any other end in its identity. So no server's answer changes who the player is on another.
+/// What this machine remembers of one server: its entries in the preferences, whose names end in the server's identity. So no
+/// server's answer changes who the player is on another.
 /// </summary>
-/// <param name="Identity">The identity that the server has proved; null for this machine's own server.</param>
+/// <param name="Identity">The identity that the server has proved; null before this machine has met any server.</param>
 public sealed record KnownServer(string? Identity)
 {
     public const string FolderPrefix = "folder ";
 
-    /// <summary>The server that games on this machine start by themselves.</summary>
-    public static KnownServer Own { get; } = new((string?)null);
+    /// <summary>Whether a player has played on this machine before.</summary>
+    public static bool HasAnyPlayers => FolderEntries.Any();
 
     /// <summary>Whether a player has played on this server before.</summary>
-    public bool HasPlayers => FolderEntries.Any(IsOwn);
+    public bool HasPlayers => Find(FolderPrefix).Any();
 
     private static IEnumerable<string> FolderEntries =>
         Preferences.Names.Where(name => name.StartsWith(FolderPrefix, StringComparison.Ordinal));
@@ -33,13 +33,16 @@ public sealed record KnownServer(string? Identity)
 
     public void SetFolder(string session_id, string? folder) => this[FolderPrefix + session_id] = folder;
 
+    /// <summary>Returns the names of the entries that begin with a prefix, as <see cref="this"/> takes them.</summary>
+    public IEnumerable<string> Find(string prefix) =>
+        Preferences.Names.Where(name => name.StartsWith(prefix, StringComparison.Ordinal)).Select(name => name.Split(' '))
+            .Where(words => words.ElementAtOrDefault(2) == Identity).Select(words => $"{words[0]} {words[1]}");
+
     /// <summary>Returns the session or the user name that leads to a player's folder on this server; null if there is none.</summary>
     /// <param name="prefix">The start of the names of the entries to search.</param>
     /// <param name="folder">The name of the player's folder.</param>
-    public string? FindOwner(string prefix, string? folder) => Preferences.Names.LastOrDefault(name =>
-        name.StartsWith(prefix, StringComparison.Ordinal) && IsOwn(name) && Preferences.Get(name, "") == folder)?.Split(' ')[1];
-
-    private bool IsOwn(string entry) => entry.Split(' ').ElementAtOrDefault(2) == Identity;
+    public string? FindOwner(string prefix, string? folder) =>
+        Find(prefix).LastOrDefault(name => Preferences.Get(EntryOf(name), "") == folder)?.Split(' ')[1];
 
     private string EntryOf(string name) => Identity == null ? name : $"{name} {Identity}";
 }
