@@ -123,12 +123,33 @@ public sealed class RestoreTests : IDisposable
         File.WriteAllText(Path.Combine(folder, "backed_up_on"), Backend.Identity);
         var elsewhere = Path.Combine(Folders.Data, "elsewhere");
         AtomicFile.Write(Path.Combine(elsewhere, "backups_host:other"), Encoding.UTF8.GetBytes(version));
+        File.WriteAllText(Path.Combine(elsewhere, "identify_host:other"), "old");
+        File.WriteAllText(Path.Combine(elsewhere, "identify_host_other"), "new");
         UploadFromElsewhere("elsewhere", descends: false);
 
         RestoreAndAnswer(null);
         _scene.Finish(VEPlayerData.LoadPlayerData());
 
         Assert.Equal("elsewhere", VEPlayerData.Name);
+        Assert.Equal("new", File.ReadAllText(Path.Combine(VEPlayerData.SessionPath, "identify_host_other")));
+    }
+
+    [Fact]
+    public void AClosedQuestionLeavesOnlyTheFolder()
+    {
+        var folder = PlayAndLogOut();
+        UploadFromElsewhere("elsewhere", descends: false);
+
+        var login = VEPersistent.instance.StartTask(
+            VEPlayerData.RestoreGameData(new AccountInfo("", Authentication.SessionId, null, null), () => Assert.Fail("Not answered")));
+        for (var waited = Stopwatch.StartNew(); login.IsRunning && waited.Elapsed < TimeSpan.FromSeconds(20); _scene.Run(0.1))
+        {
+            Backend.Link.WaitForResponses();
+            PanelsManager.HideUIPanel<PanelPopupOptions>();
+        }
+
+        Assert.False(login.IsRunning);
+        Assert.Equal([folder], Directory.GetDirectories(Path.Combine(Folders.Data, "players_data")));
     }
 
     [Fact]

@@ -43,12 +43,15 @@ public static class BackupArchive
     public static string? Unpack(byte[] archive, string folder)
     {
         var unpacked = folder + UnpackedExtension;
-        Try(() => AtomicFile.DeleteFolder(unpacked));
+        Delete(unpacked);
         if (Try(() => Extract(archive, unpacked)))
             return unpacked;
-        Try(() => AtomicFile.DeleteFolder(unpacked));
+        Delete(unpacked);
         return null;
     }
+
+    /// <summary>Deletes an unpacked backup.</summary>
+    public static void Delete(string unpacked) => Try(() => AtomicFile.DeleteFolder(unpacked));
 
     /// <summary>
     /// Replaces a folder by an unpacked backup. If the folder has lost its record, its other files are kept: all of them if the
@@ -130,14 +133,14 @@ public static class BackupArchive
         if (archive.Entries.Sum(entry => (double)(ulong)entry.Length) > MaxContentBytes)
             throw new InvalidDataException("The backup is too large.");
         var isOlder = archive.GetEntry(FolderVersions.ListName) == null;
-        foreach (var entry in archive.Entries.Where(entry => entry.Name != ""))
+        // Notes of earlier versions have colons in their names, which Windows refuses. They give way to those of today.
+        foreach (var entry in archive.Entries.Where(entry => entry.Name != "").OrderByDescending(entry => entry.FullName.Contains(':')))
         {
-            // Notes of earlier versions have colons in their names, which Windows refuses.
             var path = Path.GetFullPath(root + entry.FullName.Replace(':', '_'));
             if (!path.StartsWith(root, StringComparison.Ordinal))
                 throw new InvalidDataException($"{entry.FullName} leads out of the folder.");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            entry.ExtractToFile(path);
+            entry.ExtractToFile(path, overwrite: true);
             // The zip reader does not validate checksums by itself.
             if (SharpCompress.Crypto.Crc32Stream.Compute(File.ReadAllBytes(path)) != entry.Crc32)
                 throw new InvalidDataException($"{entry.Name} is damaged.");

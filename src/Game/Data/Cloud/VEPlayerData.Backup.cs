@@ -123,7 +123,10 @@ public static partial class VEPlayerData
             var question = VELocalization.Get("backup_conflict", TimeOfRecord(folder), TimeOfRecord(unpacked));
             yield return AccountMessages.Ask(question, "backup_here", "backup_there", answer => staysHere = answer == 0);
             if (staysHere == null)
+            {
+                BackupArchive.Delete(unpacked);
                 yield break;
+            }
             AccountMessages.ShowProgress("backuping");
         }
         if (staysHere == false)
