@@ -80,11 +80,9 @@ public sealed class RestoreTests : IDisposable
     {
         PlayAndLogOut();
         UploadFromElsewhere("elsewhere", descends);
-        if (hasPlayed)
-        {
-            _scene.Finish(VEPlayerData.LoadPlayerData());
-            VEPlayerData.UnloadPlayerData();
-        }
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        VEPlayerData.Coins += hasPlayed ? 1 : 0;
+        VEPlayerData.UnloadPlayerData();
 
         RestoreAndAnswer(choice);
 
@@ -192,6 +190,7 @@ public sealed class RestoreTests : IDisposable
         var folder = PlayAndLogOut();
         UploadFromElsewhere("elsewhere", descends: true);
         _scene.Finish(VEPlayerData.LoadPlayerData());
+        VEPlayerData.Coins++;
         File.WriteAllText(folder + ".restored", "in the way");
         _scene.ExpectError("A player's folder could not be");
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO.Compression;
+using System.Text;
 
 namespace Quorvanel;
 
@@ -26,11 +27,11 @@ public static class BackupArchive
         void Create()
         {
             // Its list of versions distinguishes the archive from earlier ones, which contain local times.
-            FolderVersions.Add(folder, []);
+            FolderVersions.Add(folder, [HashContent(folder)]);
             using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
             {
                 foreach (var file in FilesIn(folder))
-                    AddFile(archive, file, Path.GetRelativePath(folder, file).Replace('\\', '/'));
+                    AddFile(archive, file, NameIn(folder, file));
             }
             // The version is stored before it is sent, because the response may get lost.
             FolderVersions.Add(folder, [RequestSigner.Hash(bytes.GetBuffer().AsSpan(0, (int)bytes.Length))]);
@@ -52,6 +53,14 @@ public static class BackupArchive
 
     /// <summary>Deletes an unpacked backup.</summary>
     public static void Delete(string unpacked) => Try(() => AtomicFile.DeleteFolder(unpacked));
+
+    /// <summary>Whether an unpacked backup descends from a folder as it is, so that it may replace the folder.</summary>
+    public static bool IsNewer(string unpacked, string folder)
+    {
+        var (versions, content) = (FolderVersions.Read(unpacked), "");
+        return versions.Contains(FolderVersions.GetUnchanged(folder))
+            || (Try(() => content = HashContent(folder)) && versions.Contains(content));
+    }
 
     /// <summary>
     /// Replaces a folder by an unpacked backup. If the folder has lost its record, its other files are kept: all of them if the
@@ -114,6 +123,17 @@ public static class BackupArchive
     /// <summary>Returns the files in a folder, except for those that were not written to their end.</summary>
     private static IEnumerable<string> FilesIn(string folder) => Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
         .Where(file => !file.EndsWith(AtomicFile.UnfinishedExtension, StringComparison.Ordinal));
+
+    private static string NameIn(string folder, string file) => Path.GetRelativePath(folder, file).Replace('\\', '/');
+
+    /// <summary>Returns the version that any folder with the same content has, whenever and wherever it is backed up.</summary>
+    private static string HashContent(string folder)
+    {
+        var files = FilesIn(folder)
+            .Where(file => Path.GetFileName(file) is not (FolderVersions.ListName or FolderVersions.UnchangedName))
+            .Select(file => $"{NameIn(folder, file)} {RequestSigner.Hash(File.ReadAllBytes(file))}");
+        return RequestSigner.Hash(Encoding.UTF8.GetBytes(string.Join('\n', files.Order(StringComparer.Ordinal))));
+    }
 
     private static void AddFile(ZipArchive archive, string path, string name)
     {

@@ -116,7 +116,9 @@ public static partial class VEPlayerData
             yield break;
         }
 
-        var isNewer = !hasRecord || FolderVersions.Read(unpacked).Contains(FolderVersions.GetUnchanged(folder));
+        var comparing = Task.Run(() => !hasRecord || BackupArchive.IsNewer(unpacked, folder));
+        yield return Wait.For(comparing);
+        var isNewer = comparing.Result;
         bool? staysHere = isNewer ? false : null;
         if (!isNewer)
         {

@@ -98,8 +98,8 @@ internal static class PlayerFile
         return Try(path, () => VEPath.DeleteFile(path));
     }
 
-    /// <summary>Sets the time of a file's last change to now.</summary>
-    public static bool TryTouch(string path) => Try(path, () => File.SetLastWriteTimeUtc(path, DateTime.UtcNow));
+    /// <summary>Sets the time of a folder's last change to now.</summary>
+    public static bool TryTouch(string path) => Try(path, () => Directory.SetLastWriteTimeUtc(path, DateTime.UtcNow));
 
     public static bool TryCreateFolder(string path) => Try(path, () => Directory.CreateDirectory(path));
 

@@ -63,7 +63,7 @@ public static partial class VEPlayerData
         !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
             // A name with an extension is that of a backup which is being restored.
             .Select(path => Path.GetFileName(path)).Where(folder => !Path.HasExtension(folder) && HasRecord(folder) && isWanted(folder))
-            .MaxBy(folder => (!HasLoggedOut(folder), File.GetLastWriteTimeUtc(Path.Combine(PlayersPath, folder, RecordFileName))));
+            .MaxBy(folder => (!HasLoggedOut(folder), Directory.GetLastWriteTimeUtc(Path.Combine(PlayersPath, folder))));
 
     /// <summary>
     /// Loads the current session's record and all that the player has created. The record is available before the task first
@@ -91,7 +91,7 @@ public static partial class VEPlayerData
         }
         // From now on the folder changes, so it no longer matches its backup.
         PlayerFile.TryDelete(Path.Combine(SessionPath, FolderVersions.UnchangedName));
-        PlayerFile.TryTouch(path);
+        PlayerFile.TryTouch(SessionPath);
         ForgetWithdrawnMode();
         RefundFurniture();
 
