@@ -6,7 +6,8 @@ namespace Quorvanel.Engine;
 /// <summary>Settings that this computer keeps: texts and numbers by name. Changes are saved within a second.</summary>
 public static class Preferences
 {
-    private static readonly JsonSerializerOptions _format = new() { WriteIndented = true };
+    // Somebody who deletes the last line by hand leaves a comma.
+    private static readonly JsonSerializerOptions _format = new() { WriteIndented = true, AllowTrailingCommas = true };
     private static Dictionary<string, string>? _values;
     private static bool _hasChanged;
 
@@ -107,7 +108,7 @@ public static class Preferences
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(bytes);
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(bytes, _format);
         }
         catch (JsonException problem)
         {
