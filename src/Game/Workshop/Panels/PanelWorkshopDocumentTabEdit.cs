@@ -15,7 +15,7 @@ public sealed class PanelWorkshopDocumentTabEdit : VEComponent
     {
         _owner = GameObject.GetComponentInParents<PanelWorkshopDocument>()!;
         Form = widget.CreateWidget<WorkshopForm>(widget.Depth + 1, widget.ShrinkRect(0, 0, WorkshopForm.RowStep, 0));
-        Form.Init(showsType: false);
+        Form.Init(isNew: false);
         Form.Changed += _owner.RefreshButtons;
 
         var depth = widget.Depth + 40;

@@ -25,7 +25,7 @@ public sealed class PanelWorkshopShare : PanelPopup
         base.InitVEComponent();
         ResizeBodyDimension(860, 520, "share_workshop");
         _form = _body.CreateWidget<WorkshopForm>(_depth, _body.ShrinkRect(Margin, Margin, 66, 76));
-        _form.Init(showsType: true);
+        _form.Init(isNew: true);
         _form.Changed += RefreshUploadButton;
         _depth += 30;
         var line = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkBottom(36, 36, 12, 60));

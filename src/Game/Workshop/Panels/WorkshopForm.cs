@@ -7,6 +7,7 @@ internal sealed class WorkshopForm : VEComponent
 
     private PanelBase _panel = null!;
     private int _depth;
+    private bool _isNew;
     private Label? _label_type;
     private Label _label_version = null!;
     private Sprite _sprite_new_version = null!;
@@ -20,18 +21,23 @@ internal sealed class WorkshopForm : VEComponent
     public string Description => _input_description.Value;
 
     /// <summary>The price in coins; 0 if the text is not a number.</summary>
-    public int Price => int.TryParse(_input_price.Value, out var price) ? Math.Abs(price) : 0;
+    public int Price => !int.TryParse(_input_price.Value, out var price) ? 0 : _isNew ? Math.Abs(price) : price;
 
     public bool IsValid => Price is >= WorkshopManager.MIN_PRICE and <= WorkshopManager.MAX_PRICE && Name != "";
 
-    /// <param name="showsType">Whether the first row shows the document's type.</param>
-    public void Init(bool showsType)
+    /// <param name="isNew">
+    /// Whether the document is not shared yet. Then the form also shows its type, and ignores a minus sign before the price.
+    /// </param>
+    public void Init(bool isNew)
     {
+        _isNew = isNew;
         _panel = GameObject.GetComponentInParents<PanelBase>()!;
         _depth = widget.Depth + 1;
         var top = 0;
-        if (showsType)
+        if (isNew)
             _label_type = CreateValue(NextRow("type"), VEColors.gold);
+        else
+            CreateNameInput();
         _label_version = CreateValue(NextRow("ws_version_1"), VEColors.green);
         _sprite_new_version = _label_version.CreateSimpleSprite(
             _depth++, "IconNew", new Vector3(_label_version.widthF() - 40, 0, 0));
@@ -39,14 +45,20 @@ internal sealed class WorkshopForm : VEComponent
         _input_price.Filter = TextFilters.Integer;
         _input_price.Limit = 5;
         _input_price.Label.Color = VEColors.yellow;
-        _input_name = CreateInput(NextRow("name_title"), "name");
-        _input_name.Filter = TextFilters.FileName;
-        _input_name.Limit = Services.WorkshopRules.MaxNameLength;
+        if (isNew)
+            CreateNameInput();
         CreateCaption(top, "desc_title");
         _input_description = widget.CreateInputWithLines(
             _depth, widget.ShrinkRect(widget.widthF() / 2, 20, 4, top + 4), "PanelFrameThinDark");
         _input_description.GameObject.Name = "description";
         _input_description.Changed += () => Changed?.Invoke();
+
+        void CreateNameInput()
+        {
+            _input_name = CreateInput(NextRow("name_title"), "name");
+            _input_name.Filter = TextFilters.FileName;
+            _input_name.Limit = Services.WorkshopRules.MaxNameLength;
+        }
 
         Rect NextRow(string caption)
         {
