@@ -62,7 +62,7 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         Shortcuts.ShowLabel(text, AskSeconds);
     }
 
-    public void RefuseBlock() => Shortcuts.ShowLabel(VELocalization.Get("cannot_place"), AskSeconds);
+    public void RefuseMaterial() => Shortcuts.ShowLabel(VELocalization.Get("cannot_place"), AskSeconds);
 
     /// <summary>Puts the banner away after it was placed, because there is only one of each.</summary>
     public void ConsumeBanner() => UnchooseBanners();

@@ -16,8 +16,8 @@ public interface IBuildingBar
     /// <summary>Called when the player tries to build although nothing is chosen.</summary>
     void AskForMaterial() { }
 
-    /// <summary>Called when the chosen block can't be placed where the player wants it, like a sign without a wall.</summary>
-    void RefuseBlock() { }
+    /// <summary>Called when the chosen material can't be placed where the player wants it, like a sign without a wall.</summary>
+    void RefuseMaterial() { }
 
     /// <summary>Called when the player tries to break a block for which the held item is no tool.</summary>
     void AskForTool() { }

@@ -171,11 +171,15 @@ public partial class LocalPlayer
     /// <summary>Hangs up a painting that stays until the room is closed, and never becomes part of the map.</summary>
     private bool HangPainting(Map map, ItemPainting item)
     {
-        if (VEPlayerData.Paintings < 1 || item.PlacePainting(map, Aim.PrevPos, Aim.Normal) is not { } painting)
+        if (VEPlayerData.Paintings < 1)
             return false;
         // The other players see a block in the cell of a hider who stands still.
-        if (appearanceType == Appearance.StaticBlock && painting.Covers(FeetCell))
+        if (item.PlacePainting(map, Aim.PrevPos, Aim.Normal) is not { } painting
+            || appearanceType == Appearance.StaticBlock && painting.Covers(FeetCell))
+        {
+            Hud.shortcuts.ShowLabel(VELocalization.Get("cannot_place"), NoticeSeconds);
             return false;
+        }
         var action = new NetworkMsgPlayerActionPutPainting
         {
             standOnMap = standOnMap,

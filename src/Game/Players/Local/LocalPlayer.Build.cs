@@ -38,8 +38,8 @@ public partial class LocalPlayer
         var isBuilt = material switch
         {
             ItemBlock block => BuildBlock(manager, bar, block, target, facing),
-            ItemArtifact artifact => BuildArtifact(manager, artifact, target, facing),
-            ItemPainting painting => BuildPainting(manager, painting, target),
+            ItemArtifact artifact => BuildArtifact(manager, bar, artifact, target, facing),
+            ItemPainting painting => BuildPainting(manager, bar, painting, target),
             ItemSkin banner => BuildBanner(bar, banner, target),
             _ => false,
         };
@@ -91,7 +91,7 @@ public partial class LocalPlayer
         var isOnWall = cell == Aim.PrevPos && Aim.Normal is { y: 0 } normal && normal != Vector3i.zero;
         if (!Place(facing) && !(isOnWall && Place(BlockDirectionUtils.ToBlockDirection(Aim.Normal))))
         {
-            bar.RefuseBlock();
+            bar.RefuseMaterial();
             return false;
         }
         bar.ConsumeBlock(item, 1);
@@ -128,10 +128,15 @@ public partial class LocalPlayer
     private static bool IsFreeToBuild(MapManager manager, Vector3i cell) =>
         manager.IsValidCraftPosition(cell) && manager.map.GetBlock(cell).isEmpty;
 
-    private bool BuildArtifact(MapManager manager, ItemArtifact item, Vector3i cell, BlockDirection facing)
+    private bool BuildArtifact(MapManager manager, IBuildingBar bar, ItemArtifact item, Vector3i cell, BlockDirection facing)
     {
-        if (!item.IsAvailable || item.PlaceArtifact(manager, cell, facing, Aim.Normal) is not { } artifact)
+        if (!item.IsAvailable)
             return false;
+        if (item.PlaceArtifact(manager, cell, facing, Aim.Normal) is not { } artifact)
+        {
+            bar.RefuseMaterial();
+            return false;
+        }
         if (manager.map.CheckAndAddArtifactData(item.Artifact.data))
             MsgCraftArtifact.TriggerNetworkEvent(item.Artifact.data);
         if (!manager.map.artifacts_data.ContainsKey(artifact.id))
@@ -142,7 +147,7 @@ public partial class LocalPlayer
         return Place(manager, artifact);
     }
 
-    private bool BuildPainting(MapManager manager, ItemPainting item, Vector3i cell)
+    private bool BuildPainting(MapManager manager, IBuildingBar bar, ItemPainting item, Vector3i cell)
     {
         if (VEPlayerData.Paintings < 1)
         {
@@ -150,7 +155,10 @@ public partial class LocalPlayer
             return false;
         }
         if (item.PlacePainting(manager.map, cell, Aim.Normal) is not { } painting || !Place(manager, painting))
+        {
+            bar.RefuseMaterial();
             return false;
+        }
         VEPlayerData.Settings.ConsumeShortcutMaterial(item);
         Hud.DoWhenShortcutUpdated();
         TakeUsualItem();
