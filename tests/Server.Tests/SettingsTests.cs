@@ -13,6 +13,7 @@ public sealed class SettingsTests
     [InlineData("--Limits:PasswordsPerMinute=-1", "Limits:PasswordsPerMinute")]
     [InlineData("--Limits:Conections=1", "Conections")]
     [InlineData("--Listen=here", "Listen")]
+    [InlineData("--Mail:Host=mail.example.org", "Mail:From is missing.")]
     public async Task AWrongSettingIsNamed(string option, string name)
     {
         string[] s3 = ["--S3:Bucket=b", "--S3:AccessKey=a", "--S3:SecretKey=s"];

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Microsoft.Extensions.Configuration;
 
 namespace Quorvanel.Server;
@@ -8,7 +9,7 @@ namespace Quorvanel.Server;
 internal sealed class SettingException(string message) : Exception(message);
 
 /// <summary>All settings of the server; README.md explains each.</summary>
-internal sealed record ServerSettings
+internal sealed partial record ServerSettings
 {
     public const string Usage = """
         Serves accounts, objects and rooms. Settings come from settings.json in the folder, from the environment
@@ -61,7 +62,11 @@ internal sealed record ServerSettings
         catch (Exception problem) when (problem is InvalidOperationException or FormatException or InvalidDataException)
         {
             var unknown = problem.Message.Contains(nameof(BinderOptions.ErrorOnUnknownConfiguration));
-            throw new SettingException(unknown ? $"There is no setting{problem.Message.Split(':')[^1]}." : problem.Message);
+            var missing = MissingSetting().Match(problem.Message);
+            throw new SettingException(
+                unknown ? $"There is no setting{problem.Message.Split(':')[^1]}."
+                : missing.Success ? $"{missing.Result("$1:$2")} is missing."
+                : problem.Message);
         }
 
         ServerSettings Bind(IConfigurationBuilder sources) => sources
@@ -70,6 +75,10 @@ internal sealed record ServerSettings
             .Build()
             .Get<ServerSettings>(binder => binder.ErrorOnUnknownConfiguration = true) ?? new ServerSettings();
     }
+
+    /// <summary>Finds the section and the name in the binder's message about a setting that a section can't do without.</summary>
+    [GeneratedRegex(@"(\w+)Settings' because parameter '(\w+)'")]
+    private static partial Regex MissingSetting();
 
     private void Validate()
     {
