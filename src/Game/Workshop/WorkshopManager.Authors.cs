@@ -54,7 +54,10 @@ public static partial class WorkshopManager
             var call = Backend.Table.Workshop.FollowAsync(data.id);
             yield return Wait.For(call);
             if (call.Result.Failed)
+            {
+                ending.Fail(call.Result.Error);
                 yield break;
+            }
             VEPlayerData.AddFollowing(data);
             CachePortrait(data.id, avatar);
             VEPlayerData.SavePlayerData(force_update: false);
@@ -157,7 +160,10 @@ public static partial class WorkshopManager
         var call = Backend.Table.Workshop.WithdrawAsync(new EarningsWithdrawal(order.Id, order.Coins));
         yield return Wait.For(call);
         if (call.Result.Failed && !WorkshopEnding.IsRefusal(call.Result.Error))
+        {
+            ending.Fail(call.Result.Error);
             yield break;
+        }
         VEPlayerData.Earn(call.Result.Value?.Coins ?? 0);
         VEPlayerData.Orders.Close(order);
         VEPlayerData.SavePlayerData(force_update: false);

@@ -59,6 +59,7 @@ public static partial class WorkshopManager
         yield return Wait.For(call);
         if (call.Result.Failed)
         {
+            ending.Fail(call.Result.Error);
             if (!WorkshopEnding.IsRefusal(call.Result.Error))
                 yield break;
             VEPlayerData.Orders.Close(order);
