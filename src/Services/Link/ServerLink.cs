@@ -15,10 +15,13 @@ public sealed class ServerLink : IDisposable
     private const int MaxResponseBytes = 8 << 20;
 
     /// <summary>
-    /// The size of a connection's send buffer. Left to itself, the system accepts megabytes at once, and on a slow line an upload then
-    /// shows no progress for minutes.
+    /// The maximum number of bytes that the system accepts before it can send them. Otherwise it accepts megabytes, and on a slow line
+    /// an upload then shows no progress for minutes.
     /// </summary>
-    private const int SendBufferSize = 64 << 10;
+    private const int MaxUnsentBytes = 64 << 10;
+
+    /// <summary>The number of that option in Linux: TCP_NOTSENT_LOWAT. A fixed send buffer would also slow down fast lines.</summary>
+    private const int UnsentBytesOption = 25;
 
     private static readonly TimeSpan _connectTimeout = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan _callTimeout = TimeSpan.FromSeconds(20);
@@ -165,9 +168,11 @@ public sealed class ServerLink : IDisposable
 
     private static async Task<Stream> ConnectAsync(EndPoint server, CancellationToken cancel)
     {
-        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendBufferSize = SendBufferSize };
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         try
         {
+            if (OperatingSystem.IsLinux())
+                socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, UnsentBytesOption, BitConverter.GetBytes(MaxUnsentBytes));
             await socket.ConnectAsync(server, cancel);
             return new NetworkStream(socket, ownsSocket: true);
         }
