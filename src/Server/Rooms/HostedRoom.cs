@@ -19,6 +19,7 @@ internal sealed class HostedRoom(RoomCreation creation, int size, string creator
     private readonly List<Seat> _seats = [];
 
     private readonly Dictionary<string, (SharedBytes Bytes, string? LeavesWith)> _objects = [];
+
     /// <summary>The budget of each address for unread calls. They still count after their senders have left.</summary>
     private readonly ConditionalWeakTable<RoomAddress, ByteBudget> _unread = [];
 

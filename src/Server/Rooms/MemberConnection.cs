@@ -74,7 +74,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
             Enqueue(message);
     }
 
-    /// <summary>Queues another member's call. The sender's <see cref="RoomAccount"/> limits how many of these can wait.</summary>
+    /// <summary>Queues another member's call. <see cref="WaitForReadersAsync"/> limits how many of these can wait.</summary>
     public void Relay(SharedBytes call) => Enqueue(call);
 
     /// <summary>
@@ -129,8 +129,8 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomAcco
     }
 
     /// <summary>
-    /// Delays a call while its receivers have too much to read from the same account. If scripts advance the clock, all games
-    /// update in step, and none may be delayed.
+    /// Delays a call while others in the room have still too much to read from the sender's address, or memory is short. If scripts
+    /// advance the clock, all games update in step, and none may be delayed.
     /// </summary>
     public async ValueTask WaitForReadersAsync(SharedBytes call)
     {
