@@ -6,10 +6,11 @@ namespace Quorvanel.Server;
 internal sealed class HostedRoom(RoomCreation creation, int size, string creatorId, RoomAddress address, RoomHub hub)
 {
     /// <summary>
-    /// The maximum size of all calls from one address that some member has still to read: one of the maximum size and many
-    /// ordinary ones. So strangers with several accounts can't send a member with a slow line more than can be read in time.
+    /// The maximum size of all calls from one address that some member has still to read. So strangers with several accounts can't
+    /// send a member with a slow line more than can be read in time. As each player leaves as much to others, this is twice the size of
+    /// the largest message and some ordinary ones.
     /// </summary>
-    private const long MaxUnreadBytes = RoomWire.MaxMessageBytes + (8 << 20);
+    private const long MaxUnreadBytes = 2 * (RoomWire.MaxMessageBytes + (1 << 20));
 
     private readonly Lock _gate = new();
 

@@ -99,8 +99,7 @@ internal sealed class SharedBytes : IDisposable
     public bool TryTake(ByteBudget unread)
     {
         unread.Add(Cost);
-        // Adding has reduced what is left twice: in the part and in the whole.
-        if (unread.Left + Cost >= 0)
+        if (unread.Left >= 0)
         {
             _unread = unread;
             return true;
