@@ -35,7 +35,7 @@ public sealed class HostileStateTests : IDisposable
         // No action has the number 8.
         Assert.Equal(Enumerable.Range(0, 24).Except([8]), Unions(typeof(NetworkMsgPlayerAction)).Select(union => union.Key));
         Assert.Equal(
-            [2, 5, 4, 5, 10, 5, 4, 5, 9, 3, 3, 1, 4, 2, 2, 2, 2, 4, 2, 4, 2, 5, 4],
+            [2, 5, 4, 5, 9, 5, 4, 5, 9, 3, 3, 1, 4, 2, 2, 2, 2, 4, 2, 4, 2, 5, 4],
             Unions(typeof(NetworkMsgPlayerAction)).Select(union => Members(union.SubType!).Count()));
         Assert.Equal(
             [7, 14, 10, 6, 6, 7],
