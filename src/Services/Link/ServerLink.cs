@@ -171,15 +171,29 @@ public sealed class ServerLink : IDisposable
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         try
         {
-            if (OperatingSystem.IsLinux())
-                socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, UnsentBytesOption, BitConverter.GetBytes(MaxUnsentBytes));
             await socket.ConnectAsync(server, cancel);
+            // Before, this would keep .NET from trying the other addresses of a host.
+            LimitUnsentBytes(socket);
             return new NetworkStream(socket, ownsSocket: true);
         }
         catch
         {
             socket.Dispose();
             throw;
+        }
+    }
+
+    private static void LimitUnsentBytes(Socket socket)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, UnsentBytesOption, BitConverter.GetBytes(MaxUnsentBytes));
+        }
+        catch (SocketException)
+        {
+            // Some sandboxes don't know the option. Uploads work without it, except on slow lines.
         }
     }
 
