@@ -56,7 +56,12 @@ public sealed partial class MapManager
     /// </summary>
     private void BuildDecorations(Chunk chunk)
     {
-        foreach (var decoration in chunk.decorationIndexes.Select(map.GetDecoration).Concat(visitorPaintings))
+        foreach (var index in chunk.decorationIndexes)
+            BuildIfWithin(map.GetDecoration(index));
+        foreach (var painting in visitorPaintings)
+            BuildIfWithin(painting);
+
+        void BuildIfWithin(ChunkDecoration? decoration)
         {
             if (decoration != null && WorldPosition.ToChunkPosition(decoration.middle) == chunk.position)
                 Build(decoration);
