@@ -4,12 +4,15 @@ namespace Quorvanel.Game.Tests;
 
 /// <summary>
 /// Several members edit one small space at random, each with a map of its own. The server delays their edits, and returns them to
-/// all in one order.
+/// all in one order. Meanwhile people walk over pressure plates, and members leave and join.
 /// </summary>
 [Collection(GameScene.Name)]
 public sealed class SharedMapTests : IDisposable
 {
     private static readonly Vector3i _first = new(14, 10, 14), _last = new(18, 13, 18);
+
+    /// <summary>The block that hides the lower half of the space, and its lever.</summary>
+    private static readonly Vector3i _regionBlock = new(22, 10, 16), _lever = new(24, 10, 16);
 
     private static readonly string[] _materials =
     [
@@ -17,7 +20,7 @@ public sealed class SharedMapTests : IDisposable
         [
             TestBlocks.Stone, TestBlocks.Stone, TestBlocks.Water, new(65), new(BlockId.OakDoor), new(26), new(33), new(66), new(68), new(175), new(96),
             new(38), new(232), new(BlockId.Wire), new(BlockId.Button, ButtonBlock.Lever), new(BlockId.ElectricStation), new(BlockId.Laser),
-            new(BlockId.RegionVisible), new(BlockId.Pressure), new(253),
+            new(BlockId.RegionVisible), new(BlockId.Pressure), new(BlockId.Pressure), new(253),
         ]).Select(block => $"{block.blockID},{block.subId}"),
     ];
 
@@ -29,7 +32,11 @@ public sealed class SharedMapTests : IDisposable
         NetworkLobby.IsConnected = false;
     }
 
-    public void Dispose() => _scene.Dispose();
+    public void Dispose()
+    {
+        _scene.Dispose();
+        Map.Players = null;
+    }
 
     [Theory]
     [InlineData(1)]
@@ -51,6 +58,12 @@ public sealed class SharedMapTests : IDisposable
                 member.Receive();
             if (random.Next(3) == 0)
                 member.Send();
+            if (random.Next(20) == 0)
+                room.Walkers.Move(member.Map, random);
+            if (random.Next(25) == 0)
+                member.SeeWalkers();
+            if (random.Next(200) == 0)
+                room.ReplaceMember();
         }
         room.Settle();
 
@@ -61,10 +74,14 @@ public sealed class SharedMapTests : IDisposable
             Assert.Equal(expected, Describe(member.Map.Copy()));
             Assert.Equal(expected, Describe(member.Shared.Agreed.Copy()));
             var newcomer = Load(member.Map);
+            room.Walkers.StepOn(newcomer);
             Assert.Equal(PowerIn(newcomer), PowerIn(member.Map));
             Assert.Equal(LookOf(newcomer), LookOf(member.Map));
         }
     }
+
+    private static Vector3i AnyCell(Random random) => new(
+        random.Next(_first.x, _last.x + 1), random.Next(_first.y, _last.y + 1), random.Next(_first.z, _last.z + 1));
 
     private static Map Load(Map map)
     {
@@ -114,17 +131,47 @@ public sealed class SharedMapTests : IDisposable
         return text.ToString();
     }
 
+    /// <summary>People who step on pressure plates. The members see them at different times.</summary>
+    private sealed class Walkers : IMapPlayers
+    {
+        private readonly Vector3i[] _places = new Vector3i[6];
+
+        public (Vector3 Position, Vector2 HeadDirection)? Local => null;
+
+        public bool IsStoodOn(Vector3i cell) => _places.Contains(cell);
+
+        public Vector3? StopBeam(in Segment beam, float damage) => null;
+
+        public void LiftOut(Map map, Vector3i cell) { }
+
+        public Texture? TakeScreenshot(int width, int height) => null;
+
+        /// <summary>Lets one of them step on another plate.</summary>
+        public void Move(Map map, Random random)
+        {
+            var plates = map.actived_electric_switches.FindAll(pos => map.GetRealBlock(pos).block is PressureBlock);
+            if (plates.Count > 0)
+                _places[random.Next(_places.Length)] = plates[random.Next(plates.Count)];
+        }
+
+        public void StepOn(Map map) => Array.ForEach(_places, place => PressureBlockController.OnPlayerStandOn(map, place));
+    }
+
     /// <summary>The members and the edits that the server has ordered.</summary>
     private sealed class Room
     {
+        private int _joined;
+
         public Room(Random random)
         {
             Random = random;
-            Members = [.. Enumerable.Range(0, 4).Select(number => new Member(this, number))];
+            Map.Players = Walkers;
+            Members = [.. Enumerable.Range(0, 4).Select(_ => new Member(this, _joined++))];
         }
 
         public Random Random { get; }
         public Member[] Members { get; }
+        public Walkers Walkers { get; } = new();
         public List<(Member Author, byte[] Action)> Order { get; } = [];
         public int Refused { get; set; }
 
@@ -141,6 +188,15 @@ public sealed class SharedMapTests : IDisposable
                 }
             }
             while (Members.Any(member => member.HasUnsent));
+            Array.ForEach(Members, member => member.SeeWalkers());
+        }
+
+        /// <summary>Lets a member leave, and somebody else join.</summary>
+        public void ReplaceMember()
+        {
+            var newcomer = new Member(this, _joined++);
+            newcomer.TakeMapOf(Members[0]);
+            Members[Random.Next(1, Members.Length)] = newcomer;
         }
     }
 
@@ -161,6 +217,10 @@ public sealed class SharedMapTests : IDisposable
             _manager.meta = new Playground.Plot(new Vector3i(47, 47, 47));
             Map.ExecuteForBlocks(_first - new Vector3i(4, 1, 4), _last with { y = _first.y - 1 } + new Vector3i(4, 0, 4), (x, y, z) =>
                 Map.SetBlock(x, y, z, TestBlocks.Stone));
+            _manager.SetBlockAndRebuild(_regionBlock, new DataBlock(BlockId.RegionVisible));
+            _manager.SetBlockAndRebuild(_regionBlock + Vector3i.right, TestBlocks.Stone);
+            _manager.SetBlockAndRebuild(_lever, new DataBlock(BlockId.Button, ButtonBlock.Lever) { direction = BlockDirection.Right });
+            (Map.actived_regions[0].Min, Map.actived_regions[0].Max) = (_first, _last with { y = _first.y + 1 });
             _manager.isShown = false;
             Shared = SharedMap.Of(_manager);
         }
@@ -171,6 +231,19 @@ public sealed class SharedMapTests : IDisposable
 
         private bool IsMaster => this == _room.Members[0];
         private Random Random => _room.Random;
+
+        /// <summary>Loads the map that the master sends. All edits that the master gets after that will arrive here, too.</summary>
+        public void TakeMapOf(Member master)
+        {
+            _manager.map = Load(master.Shared.Agreed);
+            _received = master._received;
+        }
+
+        public void SeeWalkers()
+        {
+            _room.Walkers.StepOn(Map);
+            _manager.AfterUpdate();
+        }
 
         public void Edit()
         {
@@ -210,8 +283,7 @@ public sealed class SharedMapTests : IDisposable
 
         private NetworkMsgPlayerAction Choose()
         {
-            var cell = new Vector3i(
-                Random.Next(_first.x, _last.x + 1), Random.Next(_first.y, _last.y + 1), Random.Next(_first.z, _last.z + 1));
+            var cell = AnyCell(Random);
             switch (Random.Next(10))
             {
                 case < 5:
@@ -220,6 +292,8 @@ public sealed class SharedMapTests : IDisposable
                     return FarPlayer.Destroy(cell);
                 case 7:
                     return PutOrBreakPainting(cell);
+                case 8 when Random.Next(10) == 0:
+                    return FarPlayer.Operate(_lever, BlockOperations.FlipLever, $"{Random.Next(2)}");
                 default:
                     return Use(cell);
             }
