@@ -110,6 +110,8 @@ public static class Backend
     {
         Rooms.Disconnect();
         var (address, known) = (_chosenAddress, Read(KnownServerPreference + Place));
+        // Earlier versions have only stored the identity that a player deletes if the server has lost its key.
+        Preferences.Set(LastServerPreference + Place, Identity ?? "");
         if (address == null)
         {
             StartLocalServer();
