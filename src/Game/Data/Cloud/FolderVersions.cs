@@ -2,7 +2,8 @@ namespace Quorvanel;
 
 /// <summary>
 /// Tells which of two copies of a player's folder is newer. Each backup is a version of the folder, named by the hash of its
-/// archive. A folder lists the versions that it descends from, and so does the copy in every backup. All methods are thread-safe.
+/// archive and by that of its content. A folder lists the versions that it descends from, and so does the copy in every backup. All
+/// methods are thread-safe.
 /// </summary>
 public static class FolderVersions
 {
@@ -14,7 +15,7 @@ public static class FolderVersions
 
     internal const string ListName = "versions", OlderListPrefix = "backups_";
 
-    /// <summary>The maximum length of the list, which is sent in a header. Who is further behind is asked which copy to keep.</summary>
+    /// <summary>The maximum number of names, which are sent in a header. Who is further behind is asked which copy to keep.</summary>
     private const int MaxVersions = 100;
 
     /// <summary>Returns the versions that a folder descends from, the latest last.</summary>
