@@ -115,6 +115,8 @@ public sealed class SeveralServersTests : IDisposable
         {
             Tell("killed");
             _interrupted = _player;
+            // Nobody has seen the home that was being created.
+            _dismissed.UnionWith(ReadDisks().SelectMany(copy => copy.Things).Except(_stored.SelectMany(copy => copy.Things)));
             Start(_computer, _server);
         }
         _changesUntilKill = 0;
