@@ -45,7 +45,8 @@ public sealed class FeedTests : IDisposable
     public void TheOlderRowsMakeWayForTheBanner(Key opens, int besideBanner, int afterwards)
     {
         Hud.information.ShowInformations("Title", "More");
-        _play.Press(opens);
+        if (opens != Key.None)
+            _play.Press(opens);
         _play.Run(1);
         for (var i = 0; i < 12; i++)
             Hud.messages.AddSystemMessage($"{i}");
