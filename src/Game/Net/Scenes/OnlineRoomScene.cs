@@ -67,7 +67,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting)?.SaveMapDataQuickly() ?? Task.FromResult(true);
 
     /// <summary>Leaves the room because it can't be entered, or its game has failed. The lobby shows a message.</summary>
-    /// <param name="textKey">The localization key of the message, which can contain the room's name and an advice.</param>
+    /// <param name="textKey">The localization key of the message. The text gets the room's name and the advice to try again later.</param>
     private void LeaveRoomForFailure(string textKey)
     {
         if (_isLeaving)
