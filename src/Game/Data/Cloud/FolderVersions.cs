@@ -15,8 +15,10 @@ public static class FolderVersions
 
     internal const string ListName = "versions", OlderListPrefix = "backups_";
 
-    /// <summary>The maximum number of names, which are sent in a header. Who is further behind is asked which copy to keep.</summary>
-    private const int MaxVersions = 100;
+    /// <summary>
+    /// The maximum number of names, which are sent in a header. Each backup adds two. Who is further behind is asked which copy to keep.
+    /// </summary>
+    private const int MaxVersions = 200;
 
     /// <summary>Returns the versions that a folder descends from, the latest last.</summary>
     public static string[] Read(string folder) =>
