@@ -140,6 +140,10 @@ public sealed class ElectricTests : IDisposable
         _scene.Run(1);
         Assert.True(Map.GetBlock(At(3)).isEmpty);
 
+        Map.Uncover(At(0));
+        PressureBlockController.OnPlayerStandOn(Map, At(0));
+        Assert.True(Map.GetBlock(At(0)).upsideDown);
+
         var loaded = SaveAndLoad();
         Assert.Equal((_cells['P'], _cells['#']), (loaded.GetBlock(At(0)), loaded.GetBlock(At(3))));
 

@@ -12,7 +12,10 @@ public sealed class PressureBlockController(PressureBlock block) : ElectricSwitc
     /// </summary>
     public static void OnPlayerStandOn(Map map, Vector3i pos)
     {
-        if (map.GetRealBlock(pos) is not { block: PressureBlock } plate || MapElectrics.GetBlockElectricStatus(map, pos))
+        if (map.GetRealBlock(pos) is not { block: PressureBlock } plate)
+            return;
+        // A pressed plate looks released if its cell was hidden, or covered around the local player, and is shown again.
+        if (MapElectrics.GetBlockElectricStatus(map, pos) && map.GetBlock(pos) != plate)
             return;
         VEAudioPlayer.instance?.Play3DSound("door_close", pos, 1);
         map.Cover(pos, plate with { upsideDown = true });
