@@ -37,6 +37,22 @@ public abstract partial class LogicBase
             ChangeMap(action.standOnMap, manager => CreatePutPainting(action, manager));
     }
 
+    /// <summary>Reserves the cells of all paintings in the game's map, after a disguised player has left one of them.</summary>
+    protected void ReservePaintings(Map gameMap)
+    {
+        foreach (var painting in putPaintings.Where(hung => hung.standOnMap == StandOnMapCategory.Game))
+            Reserve(painting, gameMap);
+    }
+
+    /// <summary>Fills the free cells of a painting, so that nobody hangs up another one or turns into a block there.</summary>
+    private static void Reserve(NetworkMsgPlayerActionPutPainting painting, Map map) =>
+        Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) =>
+        {
+            var cell = new Vector3i(x, y, z);
+            if (map.CanCover(cell))
+                map.Cover(cell, _placehold);
+        });
+
     private void CreatePutPainting(NetworkMsgPlayerActionPutPainting painting, MapManager manager)
     {
         // If several were hung in one place at the same time, the first that all members got stays.
@@ -45,13 +61,7 @@ public abstract partial class LogicBase
             return;
         foreach (var late in inItsPlace)
             TakeBack(late, manager.map);
-        var map = manager.map;
-        Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) =>
-        {
-            var cell = new Vector3i(x, y, z);
-            if (map.CanCover(cell))
-                map.Cover(cell, _placehold);
-        });
+        Reserve(painting, manager.map);
         painting.CreatePainting(manager);
         putPaintings.Add(painting);
     }

@@ -99,7 +99,12 @@ public sealed class FrozenHiderTests : IDisposable
 
         _hider.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = _cell });
         _hider.Do(RemoteActionTests.Painting(_cell, _cell));
+        _hider.Shown.RefreshPlayerModel();
         Assert.Equal(BlockId.Planks, Cells.Lower.blockID);
+
+        // From now on, nobody else can become a block there.
+        _hider.Wear(new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Planks });
+        Assert.Equal(BlockId.Placehold, Cells.Lower.blockID);
     }
 
     [Fact]

@@ -11,16 +11,24 @@ public sealed partial class QuorvanelLogic
     public override bool AddBlockChangingAction(RemotePlayer player, BlockInformation? information)
     {
         var map = GetMap(StandOnMapCategory.Game)?.map;
-        if (_remoteStaticPositions.Remove(player, out var old) && map != null)
+        var wasStanding = _remoteStaticPositions.Remove(player, out var old);
+        if (map == null)
+            return false;
+        if (wasStanding)
         {
             Vacate(map, old);
             GiveCellToNext(player, old.blockPos);
         }
-        if (map == null || information is not { } standing || !MayFill(map, standing))
-            return false;
-        Fill(map, standing);
-        _remoteStaticPositions.Add(player, standing);
-        return true;
+        var mayFill = information is { } standing && MayFill(map, standing);
+        if (mayFill)
+        {
+            Fill(map, information!.Value);
+            _remoteStaticPositions.Add(player, information.Value);
+        }
+        // Somebody may have hung up a painting where the player stood.
+        if (wasStanding)
+            ReservePaintings(map);
+        return mayFill;
     }
 
     public override void BuildBlockAsStaticStatus(MeshBuilder builder, Vector3i blockPos, Block block)
