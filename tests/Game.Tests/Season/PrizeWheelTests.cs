@@ -33,7 +33,7 @@ public sealed class PrizeWheelTests : IDisposable
     {
         foreach (var draw in PrizeDraw.Generators)
         {
-            for (var i = 0; i < 400; i++)
+            for (var i = 0; i < 2000; i++)
                 draw()?.Grant();
         }
         Assert.All(ItemMobsManager.Metas, mob => Assert.True(mob.IsAvailable));
