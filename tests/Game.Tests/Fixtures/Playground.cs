@@ -52,6 +52,9 @@ internal sealed class Playground : IDisposable
 
     public bool HasAskedForTool => _bar.HasAskedForTool;
 
+    /// <summary>How often the player was told that a material can't be placed.</summary>
+    public int Refusals => _bar.Refusals;
+
     public static void Hold<T>(bool isDown = true) => InputsManager.SetButtonValue(typeof(T).Name, isDown);
 
     public static void Push(float ahead, float right = 0)
@@ -178,7 +181,11 @@ internal sealed class Playground : IDisposable
 
         public bool HasAskedForTool { get; private set; }
 
+        public int Refusals { get; private set; }
+
         public void AskForTool() => HasAskedForTool = true;
+
+        public void RefuseMaterial() => Refusals++;
     }
 
     /// <summary>A map on which players may build everywhere except at its bottom and its edges.</summary>

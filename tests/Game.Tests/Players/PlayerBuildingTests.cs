@@ -173,6 +173,26 @@ public sealed class PlayerBuildingTests : IDisposable
     }
 
     [Fact]
+    public void NothingCanBePlacedWhereARegionBlockHidesSomething()
+    {
+        _ground.Put(0, 1, 2, _stone);
+        _ground.Map.Cover(_ground.Put(0, 1, 1, _stone), DataBlock.empty);
+        VEPlayerData.Paintings = 1;
+        var furniture = ItemArtifactsManager.CreateArtifact(1, 1, 1);
+        furniture.Artifact.data.AddBlock(furniture.Artifact.data.min_block, Color.White);
+        furniture.Artifact.SaveData();
+        furniture.Purchase();
+        VEItem?[] materials = [ItemBlocksManager.GetBlock(BlockId.Planks, 0), ItemAlbumsManager.GetItemPainting(0, 0), furniture];
+        foreach (var (refusals, material) in materials.Index())
+        {
+            _ground.MaterialSelected = material;
+            _ground.Step();
+            Player.Build();
+            Assert.Equal(refusals + 1, _ground.Refusals);
+        }
+    }
+
+    [Fact]
     public void WhoMayNotBuildHangsUpAPaintingByAnAttackOnly()
     {
         Player.canCraft = false;

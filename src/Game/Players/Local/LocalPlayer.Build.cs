@@ -144,7 +144,11 @@ public partial class LocalPlayer
             PanelPopupOk.Refuse(VELocalization.Get("furniture_map_full"));
             return false;
         }
-        return Place(manager, artifact);
+        if (Place(manager, artifact))
+            return true;
+        // A region block hides something that is in the way.
+        bar.RefuseMaterial();
+        return false;
     }
 
     private bool BuildPainting(MapManager manager, IBuildingBar bar, ItemPainting item, Vector3i cell)
