@@ -117,6 +117,18 @@ public sealed class FeedTests : IDisposable
         Assert.Equal((false, true, null), (Hud.messages.IsTyping, Window.Main.CapturesPointer, Focus.Current));
     }
 
+    [Fact]
+    public void AFriendRequestWaitsForTheEndOfTheLine()
+    {
+        _play.Press(Key.T);
+        new FarPlayer(_play.Ground, "Ann").Do(new NetworkMsgPlayerFriendRequest { request_friend_id = _play.Player.identify });
+        _play.Run(0.1);
+        _play.Ground.Scene.Type("yes");
+        _play.Press(Key.Return);
+        Assert.Equal("yes", Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerChat>()).message);
+        Assert.NotNull(PanelsManager.GetShownPanel<PanelRequestFriend>());
+    }
+
     [Theory]
     [InlineData(Key.Escape, true, false, 0)]
     [InlineData(Key.Return, true, true, 0)]
