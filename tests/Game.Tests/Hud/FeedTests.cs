@@ -117,12 +117,17 @@ public sealed class FeedTests : IDisposable
         Assert.Equal((false, true, null), (Hud.messages.IsTyping, Window.Main.CapturesPointer, Focus.Current));
     }
 
-    [Fact]
-    public void AFriendRequestWaitsForTheEndOfTheLine()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFriendRequestWaitsForTheEndOfTheLine(bool isTypingAlready)
     {
-        _play.Press(Key.T);
+        if (isTypingAlready)
+            _play.Press(Key.T);
         new FarPlayer(_play.Ground, "Ann").Do(new NetworkMsgPlayerFriendRequest { request_friend_id = _play.Player.identify });
         _play.Run(0.1);
+        if (!isTypingAlready)
+            _play.Press(Key.T);
         _play.Ground.Scene.Type("yes");
         _play.Press(Key.Return);
         Assert.Equal("yes", Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerChat>()).message);

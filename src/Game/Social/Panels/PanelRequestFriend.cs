@@ -20,12 +20,17 @@ public sealed class PanelRequestFriend : PanelBase
     /// <summary>
     /// Shows one request at a time, and one of each player who is not muted. Requests of players who are already friends are
     /// accepted at once. To be called in each frame: a request that was hidden by the start of a round is shown again. While the
-    /// player types, all wait: the panel would end the typing, and the next letters would press its buttons.
+    /// player types, none is shown: the panel would end the typing, and the next letters would press its buttons.
     /// </summary>
     public static void ShowNext()
     {
+        if (Focus.Current != null)
+        {
+            PanelsManager.HideUIPanel<PanelRequestFriend>();
+            return;
+        }
         var waiting = RoomSession.Current.FriendRequests;
-        while (Focus.Current == null && PanelsManager.GetShownPanel<PanelRequestFriend>() == null && waiting.TryPeek(out var id))
+        while (PanelsManager.GetShownPanel<PanelRequestFriend>() == null && waiting.TryPeek(out var id))
         {
             var player = PlayersManager.GetRemotePlayer(id);
             var isFriend = SocialManager.IsFriendByPlayerId(id);
