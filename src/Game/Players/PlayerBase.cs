@@ -148,7 +148,8 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         if (MapsManager.activedMap is { } map)
         {
             CheckLava(map);
-            if (isGrounding && IsAlive)
+            // A plate stays pressed until its cell is left. Who joins later has not seen the landing, so resting there is enough.
+            if (IsAlive && (isGrounding || velocity == 0))
                 PressureBlockController.OnPlayerStandOn(map, FeetCell);
         }
         OnPlayerUpdated();

@@ -157,6 +157,29 @@ public sealed class PlayerMovementTests : IDisposable
         Assert.True(_ground.Map.GetBlock(plate).upsideDown);
     }
 
+    [Fact]
+    public void APlateIsPressedByWhoHoversInItsCellButNotByWhoJumpsOverIt()
+    {
+        var plate = _ground.Put(0, 0, 4, new DataBlock(BlockId.Pressure));
+        Push(1);
+        Hold<ButtonDash>();
+        while (Player.FeetCell.z <= plate.z)
+        {
+            Hold<ButtonJump>(Player.position.Z > plate.z - 0.5f);
+            _ground.Step();
+            Assert.False(_ground.Map.GetBlock(plate).upsideDown);
+        }
+
+        // A member who joins now has not seen whether the other one has landed there.
+        var other = new FarPlayer(_ground, "other");
+        other.State.bool_values = 0;
+        other.State.position = plate + new Vector3(0.5f, 0.3f, 0.5f);
+        other.Do();
+        other.Do();
+        _ground.Scene.Run(1);
+        Assert.True(_ground.Map.GetBlock(plate).upsideDown);
+    }
+
     [Theory]
     [InlineData(false, false, 20, -100)]
     [InlineData(true, false, 20, 100)]
