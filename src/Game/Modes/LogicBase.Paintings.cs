@@ -37,11 +37,17 @@ public abstract partial class LogicBase
             ChangeMap(action.standOnMap, manager => CreatePutPainting(action, manager));
     }
 
-    /// <summary>Reserves the cells of all paintings in the game's map, after a disguised player has left one of them.</summary>
-    protected void ReservePaintings(Map gameMap)
+    /// <summary>
+    /// Reserves the cells of paintings again that a block or a disguised player has left. A new member reserves all free ones, so
+    /// the others have to do the same at that moment.
+    /// </summary>
+    public void ReservePaintings()
     {
-        foreach (var painting in putPaintings.Where(hung => hung.standOnMap == StandOnMapCategory.Game))
-            Reserve(painting, gameMap);
+        foreach (var painting in putPaintings)
+        {
+            if (GetSharedMap(painting.standOnMap)?.map is { } map)
+                Reserve(painting, map);
+        }
     }
 
     /// <summary>Fills the free cells of a painting, so that nobody hangs up another one or turns into a block there.</summary>

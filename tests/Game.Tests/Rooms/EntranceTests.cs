@@ -103,6 +103,22 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
+    public void WhenSomebodyJoinsAllReserveTheCellsOfPaintingsThatABlockHadFilled()
+    {
+        var cell = new Vector3i(4, 3, 4);
+        _game.Host(new PlainRounds());
+        var map = MapsManager.activedMap!;
+        var painting = RemoteActionTests.Painting(cell, cell);
+        painting.standOnMap = StandOnMapCategory.WaitingRoom;
+        NetworkRoom.logic!.AddPutPaintingAction(painting);
+        map.ChangeBlock(cell, new DataBlock(PistonBlock.HeadId));
+        map.ChangeBlock(cell, DataBlock.empty);
+
+        _game.Admit();
+        Assert.Equal(BlockId.Placehold, map.GetBlock(cell).blockID);
+    }
+
+    [Fact]
     public void APlayerWhoStartsOnAChairSits()
     {
         var chair = Enumerable.Range(1, byte.MaxValue).Select(id => new DataBlock(id)).First(cell => cell.block is ChairBlock);

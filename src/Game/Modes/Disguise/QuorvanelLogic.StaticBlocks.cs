@@ -27,7 +27,7 @@ public sealed partial class QuorvanelLogic
         }
         // Somebody may have hung up a painting where the player stood.
         if (wasStanding)
-            ReservePaintings(map);
+            ReservePaintings();
         return mayFill;
     }
 

@@ -84,6 +84,7 @@ public static class MsgPlayerReady
         if (!call.TryRead<NetworkMsgPlayerData>(0, out var profile))
             return;
         PlayersManager.OnRemotePlayerConnected(call.Sender.Identify, profile, null);
+        NetworkRoom.logic?.ReservePaintings();
         if (NetworkRoom.logic is { HasEntered: true } logic && IsSeniorOf(call.Sender))
             SendRound(logic, call.Sender);
         else if (NetworkRoom.IsMasterClient)
@@ -105,10 +106,11 @@ public static class MsgPlayerReady
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
         foreach (var (id, condition) in round.conditions ?? [])
             logic.Conditions.TryAdd(id, condition);
-        foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
-            logic.AddPutPaintingAction(painting);
         UseSwitches(logic, StandOnMapCategory.WaitingRoom, round.switches);
         UseSwitches(logic, StandOnMapCategory.Game, round.game_switches);
+        // After the pistons have moved, because only free cells are reserved.
+        foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
+            logic.AddPutPaintingAction(painting);
         if (logic.status == GameStatus.Playing)
             logic.items_system?.ground.AddAll(round.ground_items ?? []);
         RoomChannel.ReleaseMapCalls();
