@@ -38,8 +38,8 @@ public abstract partial class LogicBase
     }
 
     /// <summary>
-    /// Reserves the cells of paintings again that a block or a disguised player has left. A new member reserves all free ones, so
-    /// the others have to do the same at that moment.
+    /// Reserves the cells of paintings again through which a piston has reached. A new member reserves all free ones, so the others
+    /// have to do the same at that moment.
     /// </summary>
     public void ReservePaintings()
     {
@@ -50,14 +50,22 @@ public abstract partial class LogicBase
         }
     }
 
-    /// <summary>Fills the free cells of a painting, so that nobody hangs up another one or turns into a block there.</summary>
+    /// <summary>Reserves a cell of the game's map again that a disguised player has left, if a painting was hung there meanwhile.</summary>
+    protected void ReserveIfPainted(Map gameMap, Vector3i cell)
+    {
+        if (putPaintings.Exists(hung => hung.standOnMap == StandOnMapCategory.Game && hung.blockMin <= cell && cell <= hung.blockMax))
+            Reserve(gameMap, cell);
+    }
+
     private static void Reserve(NetworkMsgPlayerActionPutPainting painting, Map map) =>
-        Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) =>
-        {
-            var cell = new Vector3i(x, y, z);
-            if (map.CanCover(cell))
-                map.Cover(cell, _placehold);
-        });
+        Map.ExecuteForBlocks(painting.blockMin, painting.blockMax, (x, y, z) => Reserve(map, new Vector3i(x, y, z)));
+
+    /// <summary>Fills a cell of a painting if it is free, so that nobody hangs up another one or turns into a block there.</summary>
+    private static void Reserve(Map map, Vector3i cell)
+    {
+        if (map.CanCover(cell))
+            map.Cover(cell, _placehold);
+    }
 
     private void CreatePutPainting(NetworkMsgPlayerActionPutPainting painting, MapManager manager)
     {

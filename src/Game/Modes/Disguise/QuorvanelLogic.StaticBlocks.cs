@@ -25,9 +25,11 @@ public sealed partial class QuorvanelLogic
             Fill(map, information!.Value);
             _remoteStaticPositions.Add(player, information.Value);
         }
-        // Somebody may have hung up a painting where the player stood.
         if (wasStanding)
-            ReservePaintings();
+        {
+            ReserveIfPainted(map, old.blockPos);
+            ReserveIfPainted(map, old.blockPos + Vector3i.up);
+        }
         return mayFill;
     }
 
