@@ -97,6 +97,24 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
+    public void WhoHasOnlyLookedAroundElsewhereIsNotAskedAndKeepsWhatIsNewer()
+    {
+        var folder = PlayAndLogOut();
+        var elsewhere = Path.Combine(Folders.Data, "elsewhere");
+        Computer.Copy(folder, elsewhere);
+        Upload(elsewhere);
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        VEPlayerData.Name = "newer";
+        VEPlayerData.UnloadPlayerData();
+
+        RestoreAndAnswer(null);
+
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        Assert.Equal("newer", VEPlayerData.Name);
+        Assert.Equal([folder], Directory.GetDirectories(Path.Combine(Folders.Data, "players_data")));
+    }
+
+    [Fact]
     public void AFolderThatIsAlsoUsedOnAnotherServerStaysThere()
     {
         var folder = PlayAndLogOut();
@@ -328,6 +346,11 @@ public sealed class RestoreTests : IDisposable
         AtomicFile.Write(Path.Combine(folder, "data.dat"), Records.EncodeLZ4(record));
         if (descends)
             File.Copy(VersionsPath, Path.Combine(folder, "versions"));
+        Upload(folder);
+    }
+
+    private static void Upload(string folder)
+    {
         var upload = VES3.CreatePutRequest(
             ObjectBucket.PlayerData, VES3.BackupKey(Authentication.SessionId), BackupArchive.Compress(folder)!);
         upload.Replaces = FolderVersions.Read(VEPlayerData.SessionPath);

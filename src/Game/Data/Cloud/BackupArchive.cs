@@ -54,12 +54,12 @@ public static class BackupArchive
     /// <summary>Deletes an unpacked backup.</summary>
     public static void Delete(string unpacked) => Try(() => AtomicFile.DeleteFolder(unpacked));
 
-    /// <summary>Whether an unpacked backup descends from a folder as it is, so that it may replace the folder.</summary>
-    public static bool IsNewer(string unpacked, string folder)
+    /// <summary>Whether a folder descends from another one as it is, so that it may replace that. One of them is an unpacked backup.</summary>
+    public static bool IsNewer(string folder, string other)
     {
-        var (versions, content) = (FolderVersions.Read(unpacked), "");
-        return versions.Contains(FolderVersions.GetUnchanged(folder))
-            || (Try(() => content = HashContent(folder)) && versions.Contains(content));
+        var (versions, content) = (FolderVersions.Read(folder), "");
+        return versions.Contains(FolderVersions.GetUnchanged(other))
+            || (Try(() => content = HashContent(other)) && versions.Contains(content));
     }
 
     /// <summary>
@@ -87,11 +87,16 @@ public static class BackupArchive
         FinishRestoration(folder, isNewer);
     });
 
-    /// <summary>Puts an unpacked backup aside. The player's folder then descends from both.</summary>
+    /// <summary>
+    /// Puts an unpacked backup aside, unless the player's folder is newer and has everything. The folder then descends from both.
+    /// </summary>
     public static bool Refuse(string folder, string unpacked, string version) => Try(() =>
     {
         var versions = FolderVersions.Read(unpacked);
-        AtomicFile.MoveFolder(unpacked, NewPathAside(folder));
+        if (IsNewer(folder, unpacked))
+            AtomicFile.DeleteFolder(unpacked);
+        else
+            AtomicFile.MoveFolder(unpacked, NewPathAside(folder));
         FolderVersions.Add(folder, [.. versions, version]);
     });
 

@@ -116,11 +116,12 @@ public static partial class VEPlayerData
             yield break;
         }
 
-        var comparing = Task.Run(() => !hasRecord || BackupArchive.IsNewer(unpacked, folder));
+        var comparing = Task.Run<bool?>(() => !hasRecord || BackupArchive.IsNewer(unpacked, folder) ? false
+            : BackupArchive.IsNewer(folder, unpacked) ? true : null);
         yield return Wait.For(comparing);
-        var isNewer = comparing.Result;
-        bool? staysHere = isNewer ? false : null;
-        if (!isNewer)
+        var staysHere = comparing.Result;
+        var isQuestion = staysHere == null;
+        if (isQuestion)
         {
             var question = VELocalization.Get("backup_conflict", TimeOfRecord(folder), TimeOfRecord(unpacked));
             yield return AccountMessages.Ask(question, "backup_here", "backup_there", answer => staysHere = answer == 0);
@@ -134,7 +135,7 @@ public static partial class VEPlayerData
         if (staysHere == false)
             folder = LeaveFolder(session_id);
         var keeping = Task.Run(() => staysHere == true
-            ? BackupArchive.Refuse(folder, unpacked, version) : BackupArchive.Replace(folder, unpacked, version, isNewer));
+            ? BackupArchive.Refuse(folder, unpacked, version) : BackupArchive.Replace(folder, unpacked, version, isNewer: !isQuestion));
         yield return Wait.For(keeping);
         if (!keeping.Result)
         {
