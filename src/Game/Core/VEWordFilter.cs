@@ -4,16 +4,17 @@ namespace VoxelEngine;
 
 /// <summary>
 /// Masks offensive words in texts that players write for others. Words are found inside longer ones too, and with repeated
-/// letters or spaces and dots between the letters.
+/// letters or spaces and dots between the letters, but not where two ordinary words meet.
 /// </summary>
 public static class VEWordFilter
 {
     private const string Mask = "****";
 
+    // No two ordinary words meet at the blanks in these, so that "fu cking" is masked. "she's hit" and "hot tie" are not.
     private static readonly string[] _words =
     [
-        "fuck", "shit", "ass", "bitch", "penis", "dick", "pussy", "cock",
-        "suck", "hottie", "mother", "girl", "kiss", "porn", "rape",
+        "f u c k", "shit", "ass", "b itch", "penis", "di ck", "p u ssy", "c o ck",
+        "s u ck", "hottie", "mother", "girl", "kiss", "porn", "rape",
     ];
 
     // Each entry lists the letters of a word, with all characters that look like each letter, and the
@@ -75,26 +76,31 @@ public static class VEWordFilter
     /// </summary>
     private static int FindEnd(string text, int place, string[] letters, string between)
     {
-        place = SkipBlanks(text, place);
-        for (var i = 0; i < letters.Length; i++)
+        var start = SkipBlanks(text, place);
+        var end = Skip(text, start, letters[0]);
+        if (end == start)
+            return -1;
+        var (isJoined, isDoubtful) = (false, false);
+        for (var i = 1; i < letters.Length; i++)
         {
-            var end = Skip(text, place, letters[i]);
-            if (end == place)
+            if (letters[i] == " ")
+                continue;
+            var letter = SkipBlanks(text, end, between);
+            if (letter == end)
+                isJoined = true;
+            else if (IsLetter(text, start - 1))
                 return -1;
-            // A letter that the word has twice in a row is written either together or with blanks between.
+            else if (letters[i - 1] != " ")
+                isDoubtful = true;
+            end = Skip(text, letter, letters[i]);
+            if (end == letter)
+                return -1;
+            // The word has this letter twice in a row: the second one takes the repetitions.
             if (i + 1 < letters.Length && letters[i] == letters[i + 1])
-            {
-                var second = SkipBlanks(text, end, between);
-                var secondEnd = Skip(text, second, letters[i]);
-                if (secondEnd > second)
-                    end = secondEnd;
-                else if (end - place < 2)
-                    return -1;
-                i++;
-            }
-            place = SkipBlanks(text, end, i + 1 < letters.Length ? between : "");
+                end = letter + 1;
         }
-        return place;
+        // With a blank where ordinary words can meet, only a word that is spelled letter by letter counts: "k i s s".
+        return isDoubtful && (isJoined || IsLetter(text, end)) ? -1 : SkipBlanks(text, end);
     }
 
     private static int SkipBlanks(string text, int place, string others = "")
@@ -110,4 +116,11 @@ public static class VEWordFilter
             place++;
         return place;
     }
+
+    /// <summary>
+    /// Returns whether there is a letter that can belong to one word with Latin ones. Chinese, Japanese and Korean can't, but are
+    /// written directly beside them.
+    /// </summary>
+    private static bool IsLetter(string text, int place) =>
+        place >= 0 && place < text.Length && text[place] < '\u2E80' && char.IsLetter(text[place]);
 }

@@ -16,7 +16,30 @@ public class VEWordFilterTests
     [InlineData("..kiss..", "****")]
     [InlineData("my\nclass\nschedule", "my\ncl****\nschedule")]
     [InlineData("k\ni\ns\ns", "****")]
-    public void OffensiveWordsAreMasked(string text, string expected) => Assert.Equal(expected, VEWordFilter.FilterWord(text));
+    [InlineData("F.U.C.K S H I T", "********")]
+    [InlineData("what the f uck, you fu cking b itch", "what the****, you****ing****")]
+    [InlineData("the girls hit him", "the****s hit him")]
+    [InlineData("你f u c k吗", "你****吗")]
+    public void OffensiveWordsAreMasked(string text, string expected)
+    {
+        Assert.Equal(expected, VEWordFilter.FilterWord(text));
+        // A text is filtered when it is sent, and again when it arrives.
+        Assert.Equal(expected, VEWordFilter.FilterWord(expected));
+    }
+
+    /// <summary>
+    /// Each of these has the letters of an offensive word at the end of one word and the start of the next.
+    /// </summary>
+    [Theory]
+    [InlineData("Yes exactly, as soon as Thomas Smith comes, the pen is his. Is that a hot tie? It was a bit chilly")]
+    [InlineData("he's hit! let's hit them, I’m other than that. my friend's ex, shh it works, I see x, gg irl, if u c Kevin")]
+    [InlineData("Das sage ich doch: Es existiert. Das Spiel ist aus")]
+    [InlineData("Tu as su les expliquer, pas si mal. Tu l'as s'il te plaît")]
+    [InlineData("Las sillas son de mis primos, es extraño")]
+    [InlineData("As suas casas, por n motivos. Rap e funk, se x for dois")]
+    [InlineData("「yes exactly」と言った。他说pen is，그는 as soon as")]
+    [InlineData("the pen\nis red\nas\nsoon as")]
+    public void OrdinaryWordsAreKept(string text) => Assert.Equal(text, VEWordFilter.FilterWord(text));
 
     [Theory]
     [InlineData("[FF0000]Anna[-]", 15, "[FF0000]Anna[-]")]
@@ -33,7 +56,14 @@ public class VEWordFilterTests
     [Fact]
     public void AnyMixtureIsMaskedByTheRules()
     {
-        var rules = new[] { @"[s$]+[\s\._-]*[eêèé]+[\s\._-]*[x×]+", Spaced("ass"), Spaced("pussy"), Spaced("kiss") };
+        const string blanks = @"[\s\.]+", others = @"[\s\._-]+";
+        var rules = new[]
+        {
+            Rule("[s$]+[eêèé]+[x×]+", $@"(?<!\$)[s$]+{others}[eêèé]+{others}[x×]+"),
+            Rule("a+ss+", $"a+{blanks}s{blanks}s+"),
+            Rule($@"p+u+ss+y+|(?<!\p{{L}})p+({blanks})?u+({blanks})?ss+y+", $"p+{blanks}u+{blanks}s{blanks}s{blanks}y+"),
+            Rule("k+i+ss+", $"k+{blanks}i+{blanks}s{blanks}s+"),
+        };
         var random = new Random(1);
         for (var i = 0; i < 100_000; i++)
         {
@@ -44,7 +74,8 @@ public class VEWordFilterTests
             Assert.Equal(expected, VEWordFilter.FilterWord(text));
         }
 
-        static string Spaced(string word) => string.Join(@"[\s\.]*", word.Select(letter => letter + "+"));
+        // A word that is spelled letter by letter has no other letters around it.
+        static string Rule(string word, string spelled) => $@"{word}|(?<!\p{{L}}){spelled}(?!\p{{L}})";
     }
 
     [Fact]
