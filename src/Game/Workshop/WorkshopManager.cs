@@ -41,7 +41,7 @@ public static partial class WorkshopManager
     public static InfiniteListSearch SearchDocuments(int columns, WorkshopShareType type, WorkshopSortType sort)
     {
         var order = sort == WorkshopSortType.Popular ? WorkshopOrder.Popular : WorkshopOrder.Latest;
-        return new WorkshopSearch<WorkshopItem>(LoadPageAsync, CacheAndLoadDocument);
+        return new WorkshopSearch<WorkshopItem>(LoadPageAsync, item => new WorkshopRow(item));
 
         async Task<ServiceResult<WorkshopPage<WorkshopItem>>> LoadPageAsync(PageMark? after)
         {

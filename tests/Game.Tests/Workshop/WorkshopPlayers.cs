@@ -81,10 +81,10 @@ internal sealed class WorkshopPlayers : IDisposable
         return hasEnded;
     }
 
-    public string? Share(WorkshopShareType type, string id, int price = 100)
+    public string? Share(WorkshopShareType type, string id, int price = 100, string name = "Mine")
     {
         var document = WorkshopManager.CreateDocumentForSharing(type, id, WorkshopKinds.Of(type).Find(id)!.Updated);
-        (document.Name, document.Price, document.Description) = ("Mine", price, "As good as new");
+        (document.Name, document.Price, document.Description) = (name, price, "As good as new");
         return Do(finished => WorkshopManager.ShareDocument(document, finished));
     }
 
@@ -94,7 +94,7 @@ internal sealed class WorkshopPlayers : IDisposable
         IReadOnlyList<InfiniteListCellData>? rows = null;
         var search = WorkshopManager.SearchDocuments(5, type, WorkshopSortType.Latest);
         Scene.Finish(search.LoadNextPage(page => rows = page));
-        var found = rows!.Cast<WorkshopNetworkDocument>().Single(document => document.id == id);
+        var found = rows!.Cast<WorkshopRow>().Select(row => row.LoadDocument()).Single(document => document.id == id);
         RunUntil(() => found.IsIconAndMetaReady || found.IsDamaged);
         return found;
     }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.Tracing;
 using Quorvanel.Services;
 
 namespace Quorvanel.Game.Tests;
@@ -199,6 +201,39 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Null(WorkshopManager.GetSharedDocument(WorkshopShareType.Skin, id));
     }
 
+    [Fact]
+    public void ASearchByNameOnlyDownloadsTheIconsOfWhatItFinds()
+    {
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        foreach (var each in (string[])["Red", "Green", "Blue", "Dark green"])
+            Assert.Null(_players.Share(WorkshopShareType.Cape, Make(WorkshopShareType.Cape), name: each));
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        using var downloads = new IconDownloads();
+
+        var workshop = PanelsManager.ShowUIPanel<PanelWorkshop>();
+        workshop.HighlightButton(1);
+        var tab = workshop.GameObject.GetComponentsBelow<PanelWorkshopTabOnline>().Single().GameObject;
+        tab.GetComponentsBelow<Button>().Single(button => button.GameObject.Name == "ShareType").Click();
+        var types = PanelsManager.GetUIPanel<PanelWorkshopShareType>().GameObject;
+        types.GetComponentsBelow<Label>().Single(label => label.Text == VELocalization.Get("share_type_6"))
+            .GameObject.GetComponentInParents<TouchBox>()!.Click();
+        types.GetComponentsBelow<Button>().Single().Click();
+        var name = tab.GetComponentsBelow<TextInput>().Single();
+        _players.Scene.RunFrame(() => Focus.Set(name));
+        _players.Scene.Type("green");
+        _players.Scene.RunFrame(() => Focus.Set(null));
+        var cards = tab.GetComponentsBelow<WorkshopCard>().ToArray();
+        WorkshopDocument[] found = [];
+        _players.RunUntil(() =>
+        {
+            found = [.. cards.Where(card => card is { active: true, IsWaiting: false }).Select(card => card.Document!)];
+            return found.Length == 2;
+        });
+
+        Assert.Equal(["Dark green", "Green"], found.Select(document => document.Name).Order());
+        Assert.Equal(found.Select(document => document.id).Order(), downloads.DocumentIds.Order());
+    }
+
     /// <summary>Saves a thing without changes, as leaving a map or an editor does.</summary>
     private static void Visit(WorkshopShareType type, string id)
     {
@@ -308,5 +343,23 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         ItemCraftedData[] parts = thing.Model is { } model ? [model] : [.. thing.Body!.DeformationData.body_parts.Values];
         return string.Join(' ', parts.Select(part =>
             $"{part.dimension} {part.GetColor(Vector3i.zero)} {part.chunks.Sum(chunk => chunk?.pixels_count)}"));
+    }
+
+    /// <summary>Lists the documents whose icons the game requests.</summary>
+    private sealed class IconDownloads : EventListener
+    {
+        public ConcurrentQueue<string> DocumentIds { get; } = [];
+
+        protected override void OnEventSourceCreated(EventSource source)
+        {
+            if (source.Name == "System.Net.Http")
+                EnableEvents(source, EventLevel.Informational);
+        }
+
+        protected override void OnEventWritten(EventWrittenEventArgs written)
+        {
+            if (written.EventName == "RequestStart" && $"{written.Payload![3]}".Split('/') is [.., var id, WorkshopRules.IconFile])
+                DocumentIds.Enqueue(id);
+        }
     }
 }

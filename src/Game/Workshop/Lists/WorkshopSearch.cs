@@ -8,11 +8,6 @@ internal sealed class WorkshopSearch<TRow>(
 {
     private const int RowsPerFrame = 5;
 
-    /// <summary>
-    /// The rows that were loaded already. A document that is bought meanwhile may move to a later page and be listed again.
-    /// </summary>
-    private readonly HashSet<InfiniteListCellData> _seen = [];
-
     private PageMark? _next;
 
     public override IEnumerator<Wait> LoadNextPage(Action<IReadOnlyList<InfiniteListCellData>?> loaded)
@@ -29,7 +24,7 @@ internal sealed class WorkshopSearch<TRow>(
         List<InfiniteListCellData> rows = [];
         foreach (var part in page.Rows.Chunk(RowsPerFrame))
         {
-            rows.AddRange(part.Select(toCellData).Where(_seen.Add));
+            rows.AddRange(part.Select(toCellData));
             yield return Wait.Frame;
         }
         _next = page.Next;

@@ -28,8 +28,8 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
         CreateFilters(widget.CreateSlicedSprite(_depth++, "PanelTopBg", widget.ShrinkTop(0, 0, FilterHeight, 0)));
         _infinite_list = widget.CreateWidget<InfiniteList>(_depth++, widget.ShrinkRect(0, 0, 0, FilterHeight));
         _infinite_list.InitInfiniteList(ChooseFirst, empty_create_background: false);
-        _infinite_list.filter = row => row is WorkshopNetworkDocument document
-            && document.Name.Contains(_input_filter.Value, StringComparison.OrdinalIgnoreCase);
+        _infinite_list.filter = row => row is WorkshopRow { Name: var name }
+            && name.Contains(_input_filter.Value, StringComparison.OrdinalIgnoreCase);
     }
 
     public override void OnActive()

@@ -18,5 +18,6 @@ public sealed class PanelWorkshopTabOnlineCell : InfiniteListCell
         _card.Resize(width, height);
     }
 
-    public override void SetData(InfiniteListCellData row) => _card.Show((WorkshopDocument)row, showsDownloads: true);
+    public override void SetData(InfiniteListCellData row) =>
+        _card.Show(((WorkshopRow)row).LoadDocument(), showsDownloads: true);
 }
