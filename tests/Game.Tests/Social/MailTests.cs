@@ -129,6 +129,26 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
+    public void ARequestLosesItsButtonsOnceALateResponseIsConfirmed()
+    {
+        Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Request, "Peer"));
+        Pull();
+        PanelSocialRequests.Open(local: false);
+        SocialManager.OnLogin(null);
+        AcceptButtons().Single().Click();
+        Assert.Single(AcceptButtons());
+
+        SocialManager.OnLogin(new AccountInfo("home", "", null, "101001"));
+        SocialManager.SendWaitingMail();
+        _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
+        Assert.Empty(AcceptButtons());
+
+        static IEnumerable<Button> AcceptButtons() =>
+            PanelsManager.GetUIPanel<PanelSocialRequests>().GameObject.GetComponentsBelow<Button>().Where(button => button.IsRunning
+                && button.GameObject.GetComponentsBelow<Sprite>().Any(sprite => sprite.SpriteName == "IconAccept"));
+    }
+
+    [Fact]
     public void StrangersCantFillTheListOfRequestsForEver()
     {
         for (var i = 0; i < 210; i++)

@@ -40,6 +40,13 @@ public sealed class PanelSocialRequests : PanelPopup
             _cover.active = false;
     }
 
+    protected override void DoWhenEnable() => SocialManager.MailSent += RefreshStatus;
+
+    protected override void DoWhenDisable() => SocialManager.MailSent -= RefreshStatus;
+
+    /// <summary>Shows responses that could not be sent at once, but have been confirmed now.</summary>
+    private void RefreshStatus() => _wrap.ExecuteForAllCells(cell => ((PanelSocialRequestsCell)cell).Refresh());
+
     private void Leave()
     {
         SocialManager.TrimFriendRequests();

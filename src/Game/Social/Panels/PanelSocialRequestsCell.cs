@@ -57,6 +57,8 @@ public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
         EnableActions(true);
     }
 
+    public void Refresh() => SetFriendRequest(_request!);
+
     /// <summary>Shows the avatar as soon as it is loaded.</summary>
     public void Update()
     {
