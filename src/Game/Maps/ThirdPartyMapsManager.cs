@@ -194,7 +194,7 @@ public static class ThirdPartyMapsManager
     {
         game = gameId,
         id = Guid.NewGuid().ToString(),
-        name = string.IsNullOrEmpty(name) ? $"My map ({GetMapsCount(gameId) + 1})" : name,
+        name = string.IsNullOrWhiteSpace(name) ? $"My map ({GetMapsCount(gameId) + 1})" : name,
         updated = DateTime.Now,
         day_night = dayNight,
     };

@@ -37,11 +37,12 @@ public sealed class PlayerMapsTests : IDisposable
     [InlineData("HM", 55, 20, 90, "")]
     public void AnEmptyMapIsALawnBetweenBarriers(string game, int width, int depth, int height, string logic)
     {
-        var id = ThirdPartyMapsManager.CreateMap(2, game, width, depth, "")!.data.id;
+        var id = ThirdPartyMapsManager.CreateMap(2, game, width, depth, " ")!.data.id;
         _scene.Finish(ThirdPartyMapsManager.LoadMaps());
         var meta = ThirdPartyMapsManager.GetMap(id)!;
         var map = RecordFile.Read<Map>(meta.DataPath)!;
 
+        Assert.StartsWith("My map (", meta.data.name);
         Assert.Equal((new(width - 1, height - 1, depth - 1), logic), (meta.maxBlock, meta.data.logic));
         Assert.Equal(
             [BlockId.Air, BlockId.Barrier, BlockId.Grass, BlockId.Air, BlockId.Barrier],

@@ -84,7 +84,7 @@ public sealed class PanelPopupMapOptions : PanelPopupMap
         }
     }
 
-    private void RefreshConfirmButton() => _buttonYes.SetIsEnabled(_inputName.Value != "");
+    private void RefreshConfirmButton() => _buttonYes.SetIsEnabled(!string.IsNullOrWhiteSpace(_inputName.Value));
 
     private void Choose(ClassMetaVisible game)
     {
