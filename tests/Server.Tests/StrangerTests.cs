@@ -221,7 +221,9 @@ public sealed class StrangerTests
         var (first, second) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
         Assert.Null(await first.PutAsync(PlayerData, first.BackupKey, new byte[Megabyte + 1]));
 
-        Assert.Equal("The players at this address have stored too much today.", await second.PutAsync(PlayerData, second.BackupKey, new byte[Megabyte]));
+        var refused = await second.UploadAsync(PlayerData, second.BackupKey, new byte[Megabyte]);
+        Assert.Equal(
+            new ServiceError(ServiceErrorCode.ServerFailed, "The players at this address have stored too much today."), refused.Error);
 
         // What replaces something of the same size takes no more room.
         for (byte i = 0; i < 3; i++)

@@ -4,7 +4,7 @@ namespace Quorvanel;
 /// <param name="Error">The localization key of the error message; null after a success.</param>
 public readonly record struct WorkshopResult(string? Error)
 {
-    /// <summary>The error for a server that can't be reached or has failed.</summary>
+    /// <summary>The error for a server that can't be reached.</summary>
     internal const string Unreachable = "ws_error_2";
 
     /// <summary>The error for one of the player's own creations that is empty or can't be read.</summary>
@@ -47,7 +47,7 @@ internal sealed class WorkshopEnding
     public void Fail(ServiceError error)
     {
         IsForbidden = error.Code == ServiceErrorCode.NotAllowed;
-        if (error.Code is ServiceErrorCode.TooManyAttempts or ServiceErrorCode.StorageFull)
+        if (error.Code is ServiceErrorCode.TooManyAttempts or ServiceErrorCode.StorageFull or ServiceErrorCode.ServerFailed)
             Fail($"service_error_{error.Code}");
         else
             Fail(IsRefusal(error) ? WorkshopResult.Refused : WorkshopResult.Unreachable);

@@ -12,5 +12,5 @@ internal sealed class ObjectRefusedException(int status, string code, string mes
 
     public static ObjectRefusedException Full(string message) => new(403, ObjectErrors.QuotaExceeded, message);
 
-    public static ObjectRefusedException Busy() => new(503, "SlowDown", "The server has no room for it now.");
+    public static ObjectRefusedException Busy(string message = "The server has no room for it now.") => new(503, "SlowDown", message);
 }

@@ -96,7 +96,7 @@ internal sealed class PlayerObjects(
         var replaced = await sql.NumberAsync(
             $"SELECT size FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key = {key}");
         if (!limits.MayStore(from, size - (replaced ?? 0)))
-            throw ObjectRefusedException.Full("The players at this address have stored too much today.");
+            throw ObjectRefusedException.Busy("The players at this address have stored too much today.");
         return await sql.ExecuteAsync($"""
             INSERT INTO object_sizes (account_id, object_key, size) VALUES ({caller.AccountId}, {key}, {size})
             ON CONFLICT (account_id, object_key) DO UPDATE SET size = excluded.size
