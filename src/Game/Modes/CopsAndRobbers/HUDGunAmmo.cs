@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Shows the ammunition of the gun in hand, and sells more near the team's ammunition point.</summary>
 public sealed class HUDGunAmmo : VEComponent
 {
-    private const int SupplyPrice = 10;
+    private const int SupplyPrice = 10, NoticeWidth = 720;
 
     private HUDAmmoCounter _counter = null!;
     private Widget _root_no_ammos = null!, _supplementary = null!;
@@ -30,7 +30,8 @@ public sealed class HUDGunAmmo : VEComponent
 
         Label CreateNotice(Widget parent, string text)
         {
-            var notice = parent.CreateLabel(Font_Style.Bold, depth + 3, 28, widget.FullRect()).WithOutline();
+            var notice = parent.CreateLabel(
+                Font_Style.Bold, depth + 3, 28, widget.ShrinkMiddle(NoticeWidth, widget.Height)).WithOutline();
             localizations.Add(notice, text);
             return notice;
         }
