@@ -64,9 +64,10 @@ internal sealed class Peer : HeadlessMember
     ];
 
     /// <summary>Responds to a handshake as the master does.</summary>
-    public void Welcome(GameStatus status = GameStatus.Idle, byte[]? parameters = null)
+    public void Welcome(
+        GameStatus status = GameStatus.Idle, byte[]? parameters = null, Dictionary<string, PlayerCondition?>? conditions = null)
     {
-        var round = new NetworkMsgResponseData { status = status, start_game_parameters = parameters };
+        var round = new NetworkMsgResponseData { status = status, start_game_parameters = parameters, conditions = conditions };
         Call("OnMsgPlayerReadyResponse", Records.EncodeLZ4(round));
         Call("OnMsgPlayerReadyToo", Profile);
     }

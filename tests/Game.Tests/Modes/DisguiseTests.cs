@@ -58,6 +58,16 @@ public sealed class DisguiseTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Equal(QuorvanelLogic.HidersWon, _logic.paramFinishGame.parameters);
     }
 
+    [Fact]
+    public void WhoComesBackToARoundStillHasTheKills()
+    {
+        var master = _game.JoinPeer(_logic);
+        master.Welcome(GameStatus.Playing, conditions: new() { [VEPlayerData.Identify] = new PlayerCondition { killed = 3 } });
+        _game.RunUntil(() => master.HasGot("OnMsgUpdatePlayerNow"));
+        var first = master.Calls.Find(call => call.Name == "OnMsgUpdatePlayerNow")!;
+        Assert.Equal(3, Records.Decode<NetworkMsgPlayerRegularData>(first.BytesAt(0)).game_data!.killed);
+    }
+
     private static void ShowHudAgain()
     {
         PanelsManager.HideAllUIPanels();

@@ -125,6 +125,34 @@ public sealed class RemoteStateTests : IDisposable
         Assert.Equal((false, null, "Ann is back"), (Ann.IsKilled, Ann.tpvController.PlayingEmotion, _game.Calls[^1]));
     }
 
+    [Fact]
+    public void WhatHappenedBeforeAPlayerCameBackIsNotCountedAgain()
+    {
+        PlayersManager.OnRemotePlayerDisconnected("Ann");
+        PlayersManager.OnRemotePlayerConnected("Ann", new NetworkMsgPlayerData(), null);
+        var me = _ground.Player.identify;
+        _ann.State.game_data = new() { killedBy = me, killed = 2 };
+        _ann.Wear(new NetworkMsgPlayerAppearancePlayer());
+        Assert.Equal(["Ann is back"], _game.Calls);
+        Assert.Equal((0, 2, true), (_ground.Player.killed, Ann.killed, Ann.IsKilled));
+        Assert.NotNull(Ann.tpvController.PlayingEmotion);
+
+        _ann.State.game_data = new() { killedBy = me, killed = 3 };
+        _ann.Do();
+        Assert.Equal(["Ann is back", "Ann +1"], _game.Calls);
+    }
+
+    [Fact]
+    public void KillsAreRememberedAlsoIfTheyArriveInTheWaitingRoom()
+    {
+        _ann.State.game_data = new() { killed = 1, condition = new PlayerCondition { health = 30 } };
+        _ann.Do();
+        _ann.State.game_data = new() { killed = 2, condition = new PlayerCondition { health = 100 } };
+        _ann.StandOn(StandOnMapCategory.WaitingRoom);
+        var condition = _game.Conditions["Ann"]!;
+        Assert.Equal((30f, (short)2), (condition.health, condition.killed));
+    }
+
     public static TheoryData<GameRules, string?> LinesAboutADeath => new()
     {
         { new GameRules(), "Ann [FF5555]died[-]" },

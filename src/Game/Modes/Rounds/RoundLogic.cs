@@ -49,7 +49,8 @@ public abstract class RoundLogic : LogicBase
         if (!_isAnnounced)
             return;
         StartClock();
-        Player.killed = Player.deaded = 0;
+        Player.killed = Conditions.GetValueOrDefault(VEPlayerData.Identify)?.killed ?? 0;
+        Player.deaded = 0;
         DropLeftovers();
         OnRoundAnnounced();
     }

@@ -103,9 +103,10 @@ public static class MsgPlayerReady
             return;
         }
         var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanLatecomerLead;
-        logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
+        // The round begins with the kills that the player had before.
         foreach (var (id, condition) in round.conditions ?? [])
             logic.Conditions.TryAdd(id, condition);
+        logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
         UseSwitches(logic, StandOnMapCategory.WaitingRoom, round.switches);
         UseSwitches(logic, StandOnMapCategory.Game, round.game_switches);
         // After the pistons have moved, because only free cells are reserved.

@@ -17,6 +17,9 @@ public sealed class PlayerCondition : ICheckedRecord
     /// <summary>The player's fall, in games in which it decides the player's place; null before that.</summary>
     [Key(2)] public FallRecord? fall;
 
+    /// <summary>The player's kills, which the other members take from the player's states.</summary>
+    [Key(3)] public short killed;
+
     public void Check()
     {
         if (rounds?.Count > VEPlayerData.Settings.SHORTCUT_GUNS_COUNT || rounds?.Keys.All(PeerLimits.IsName) == false)

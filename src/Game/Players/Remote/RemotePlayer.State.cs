@@ -21,6 +21,8 @@ public sealed partial class RemotePlayer
         var game = regularData.game_data;
         if (isMaster)
             NetworkRoom.logic?.FollowMaster(regularData.Status, game?.secondsLeft);
+        // What a player's first state tells has happened before that player or the local one joined.
+        var isNews = standOnMap != StandOnMapCategory.Invalid;
         var hasChangedMap = regularData.StandOnMap != standOnMap;
         var wasKilled = IsKilled;
 
@@ -29,7 +31,7 @@ public sealed partial class RemotePlayer
         if (hasChangedMap && standOnMap == Local.standOnMap)
             Local.ResendRide();
         if (game != null)
-            TakeScore(game);
+            TakeScore(game, isNews);
         TakeMovement(regularData);
         _shareSkins = regularData.IsSharingSkins;
         isVip = regularData.HasBadge;
@@ -37,22 +39,24 @@ public sealed partial class RemotePlayer
             CompareAppearance(look);
         TakeHeldItem(regularData.equipedItem);
         QueueActions(regularData, isMaster);
-        TakeKiller(game != null ? game.killedBy : regularData.IsDeadWaitingRoom ? identify : null);
+        TakeKiller(game != null ? game.killedBy : regularData.IsDeadWaitingRoom ? identify : null, isNews);
         UpdateHUD();
         var hasAppeared = (hasChangedMap || wasKilled && !IsKilled) && !IsOutOfSight;
         if (hasAppeared && !CloseViewer.IsInside(_remotePosition, RespawnEffectHeight))
             NetworkRoom.logic?.PlayRespawnEffect(this, _remotePosition);
     }
 
-    private void TakeScore(NetworkMsgPlayerRegularDataGame game)
+    private void TakeScore(NetworkMsgPlayerRegularDataGame game, bool isNews)
     {
         teamId = game.teamId;
         deaded = game.deaded;
-        if (game.killed > killed)
+        if (isNews && game.killed > killed)
             NetworkRoom.logic?.OnPlayerKillEnemies(identify!, game.killed - killed);
         killed = game.killed;
         if (standOnMap == StandOnMapCategory.Game && game.condition is { } condition)
             NetworkRoom.logic?.Conditions[identify!] = condition;
+        // Kills may also arrive while the player waits on another map.
+        NetworkRoom.logic?.Conditions.GetValueOrDefault(identify!)?.killed = killed;
     }
 
     private void TakeMovement(NetworkMsgPlayerRegularData state)
@@ -84,7 +88,8 @@ public sealed partial class RemotePlayer
         : ItemsManager.StringIdToItem(_heldItemId);
 
     /// <param name="killer">The id of the killer; empty while the player is alive.</param>
-    private void TakeKiller(string? killer)
+    /// <param name="isNews">Whether a death has to be counted and announced.</param>
+    private void TakeKiller(string? killer, bool isNews)
     {
         if ((killer ?? "") == (killedBy ?? ""))
             return;
@@ -94,11 +99,14 @@ public sealed partial class RemotePlayer
         if (!IsKilled)
             RefreshPlayerModel();
         else if (!wasKilled)
-            Die(killer!);
+            Die(killer!, isNews);
     }
 
-    private void Die(string killer)
+    private void Die(string killer, bool isNews)
     {
+        OnDead();
+        if (!isNews)
+            return;
         if (killer == Local.identify)
         {
             Local.killed++;
@@ -111,6 +119,5 @@ public sealed partial class RemotePlayer
             PanelHUD.Instance.messages.AddSystemMessage(message);
         }
         NetworkRoom.logic?.OnPlayerKillEnemy(killer, identify!);
-        OnDead();
     }
 }
