@@ -55,6 +55,18 @@ public sealed class TwoTeamsTests : IDisposable
     }
 
     [Fact]
+    public void FriendsWhoJoinAtTheSameTimeAreSpreadOverBothTeams()
+    {
+        string[] friends = ["Ann", "Bob", "Cleo"];
+        _sides.Begin($"{Me}\t\n");
+        foreach (var id in friends)
+            _ground.Join(id, new Vector3(0, 0, 5));
+        foreach (var id in friends)
+            _sides.AssignLatecomer(id);
+        Assert.Equal((2, 2), (_sides.PlayersOf(TeamId.Red).Count, _sides.PlayersOf(TeamId.Blue).Count));
+    }
+
+    [Fact]
     public void TheMastersCountIsUsedAndOthersOnlySetTheirTeam()
     {
         _ground.Join("bob", new Vector3(0, 0, 5));

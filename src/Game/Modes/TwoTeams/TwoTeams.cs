@@ -73,6 +73,8 @@ public sealed class TwoTeams
     public string AssignLatecomer(string playerId, Func<TeamId, string>? prefixOf = null)
     {
         var chosen = TeamOf(playerId) is not TeamId.Invalid and var former ? former : (TeamId)Teams.ChooseForLatecomer();
+        // Others may join before this player reports the team.
+        Teams.Join(playerId, (int)chosen);
         return WriteLines(team => prefixOf?.Invoke(team) + (team == chosen ? playerId : Nobody));
     }
 
