@@ -46,29 +46,4 @@ public sealed class OldPreferencesTests : IDisposable
         }
         Assert.Equal(guest, new KnownServer("friend")[Authentication.SESSION_ID_GUEST]);
     }
-
-    [Theory]
-    [InlineData("latest", "latest")]
-    [InlineData(null, "visitor")]
-    public void AHostIsTheSamePlayerAloneAndAtTheServersAddress(string? alone, string expected)
-    {
-        var home = new KnownServer("home");
-        home[Authentication.SESSION_ID_AUTH] = "visitor";
-        home.SetFolder("visitor", "first");
-        Preferences.Set("known_server localhost:7460", "home");
-        Preferences.Set("own_server", "home");
-        Preferences.Set(Authentication.SESSION_ID_GUEST, "latest");
-        if (alone != null)
-            new KnownServer(null).SetFolder(alone, "second");
-
-        OldPreferences.IdentifyOwnServer();
-
-        foreach (var address in new[] { null, new Uri("https://localhost:7460") })
-        {
-            Backend.Choose(address);
-            Authentication.ChooseSession();
-            Assert.Equal(expected, Authentication.SessionId);
-        }
-        Backend.Choose(null);
-    }
 }

@@ -2,13 +2,12 @@ namespace Quorvanel;
 
 /// <summary>
 /// Early versions stored what the player owned in the preferences, some of it under names that have changed since. Later ones had
-/// the same session on all servers, and then one without an identity on this machine's own server.
+/// the same session on all servers.
 /// </summary>
 public static class OldPreferences
 {
     private const string Migrated = "MIGRATED_5_0";
     private const string Separated = "SESSION_FOR_EACH_SERVER";
-    private const string OwnServer = "own_server";
     private const string Creature = "EquipedMobOther";
 
     /// <summary>The entries without the identity of a server.</summary>
@@ -65,19 +64,6 @@ public static class OldPreferences
             }
         }
         Preferences.Set(Separated, 1);
-        Preferences.SaveNow();
-    }
-
-    /// <summary>Moves the entries of this machine's own server to those with its identity, as all other servers have.</summary>
-    public static void IdentifyOwnServer()
-    {
-        if (Preferences.Get(OwnServer, "") is not { Length: > 0 } identity)
-            return;
-        var own = new KnownServer(identity);
-        foreach (var entry in _shared.HasPlayers ? Authentication.EntriesOf(_shared) : [])
-            (own[entry], _shared[entry]) = (_shared[entry], null);
-        Preferences.Set(Backend.LastServerPreference, identity);
-        Preferences.Set(OwnServer, "");
         Preferences.SaveNow();
     }
 

@@ -15,6 +15,9 @@ public static class Backend
     /// </summary>
     internal const string LastServerPreference = "last_server";
 
+    /// <summary>The preference with the identity of the server whose other entries have plain names.</summary>
+    internal const string OwnServerPreference = "own_server";
+
     internal const string DeviceKeyPreference = "device_key ";
 
     private static KnownServer? _server;
@@ -37,7 +40,7 @@ public static class Backend
     /// <summary>
     /// The server that the game is connected to. Offline, it is the one that was last met at the chosen address, or this machine's.
     /// </summary>
-    public static KnownServer Server => _server ??= new(Identity ?? Read(LastServerPreference));
+    public static KnownServer Server => _server ??= Find(Identity ?? Read(LastServerPreference));
 
     /// <summary>The end of the names of the preferences about the chosen address.</summary>
     private static string Place => _chosenAddress == null ? "" : $" {_chosenAddress.Authority}";
@@ -145,11 +148,13 @@ public static class Backend
 
     private static void Remember(string identity)
     {
-        var server = new KnownServer(identity);
+        if (_chosenAddress == null && Read(OwnServerPreference) == null && !new KnownServer(identity).HasPlayers)
+            Preferences.Set(OwnServerPreference, identity);
+        var server = Find(identity);
         if (!server.HasPlayers && Identity is { } last)
         {
             // A server that has lost its key is a new one with the same players. The last one keeps them too: it may only have moved.
-            var former = new KnownServer(last);
+            var former = Find(last);
             foreach (var entry in Authentication.EntriesOf(former))
                 server[entry] = former[entry];
         }
@@ -161,6 +166,8 @@ public static class Backend
         _server = server;
         Authentication.ChooseSession();
     }
+
+    private static KnownServer Find(string? identity) => new(identity == Read(OwnServerPreference) ? null : identity);
 
     private static string? Read(string preference) =>
         Preferences.Get(preference, "") is { Length: > 0 } identity ? identity : null;

@@ -100,6 +100,18 @@ public static class BackupArchive
         FolderVersions.Add(folder, [.. versions, version]);
     });
 
+    /// <summary>Adds the files of another folder to a player's folder, and puts that aside.</summary>
+    /// <param name="record">The record that has what both folders had.</param>
+    public static bool Join(string folder, string other, VEData record) => Try(() =>
+    {
+        foreach (var part in Directory.GetDirectories(other))
+            CopyFiles(part, Path.Combine(folder, Path.GetFileName(part)), overwrite: false);
+        RecordFile.Write(Path.Combine(folder, VEPlayerData.RecordFileName), record);
+        FolderVersions.Add(folder, FolderVersions.Read(other));
+        VEPath.DeleteFile(Path.Combine(folder, FolderVersions.UnchangedName));
+        AtomicFile.MoveFolder(other, NewPathAside(other));
+    });
+
     /// <summary>Keeps a damaged backup of a folder, because parts of it may be readable.</summary>
     public static bool KeepDamaged(byte[] archive, string folder) => Try(() => AtomicFile.Write($"{NewPathAside(folder)}.zip", archive));
 

@@ -10,6 +10,8 @@ public sealed partial class Authentication
     public const string SESSION_ID_GUEST = "session_id_guest";
     public const string SESSION_IGNORE = "ignore_authorize";
 
+    internal const string DevicePreference = "device_id";
+
     /// <summary>The start of the names of preferences with the folder of the player who was last logged in by a user name.</summary>
     private const string AccountPreference = "account ";
 
@@ -178,6 +180,9 @@ public sealed partial class Authentication
             return known;
         var first = NewId();
         Server[SESSION_ID_GUEST] = first;
+        // Version 7.13 begins with this session if it finds no other.
+        if (!Preferences.Has(DevicePreference))
+            Preferences.Set(DevicePreference, first);
         // Save the id before any file is stored for it: without it, a player's record can't be found again.
         Preferences.SaveNow();
         return first;

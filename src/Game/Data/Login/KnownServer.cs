@@ -1,10 +1,11 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What this machine remembers of one server: its entries in the preferences, whose names end in the server's identity. So no
-/// server's answer changes who the player is on another.
+/// What this machine remembers of one server: its entries in the preferences. Those of this machine's own server have plain names,
+/// by which all versions of the game find them, and those of any other end in its identity. So no server's answer changes who the
+/// player is on another.
 /// </summary>
-/// <param name="Identity">The identity that the server has proved; null before this machine has met any server.</param>
+/// <param name="Identity">The identity that the server has proved; null for this machine's own server.</param>
 public sealed record KnownServer(string? Identity)
 {
     public const string FolderPrefix = "folder ";

@@ -1,0 +1,81 @@
+using Quorvanel.Services;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>Versions 7.13, 7.14 and this one are started in turn on one machine.</summary>
+[Collection(GameScene.Name)]
+public sealed class DividedPlayerTests : IDisposable
+{
+    private readonly GameScene _scene = new();
+
+    public void Dispose() => _scene.Dispose();
+
+    [Theory]
+    [InlineData("7.13, 7.14, 7.13")]
+    [InlineData("7.13, 7.14, 7.13, 7.14")]
+    public void APlayerHasEverythingThatWasMadeInAnyVersion(string versions)
+    {
+        CreateFolder("device", 1);
+        CreateFolder("newcomer", 2);
+        FolderVersions.Add(CreateFolder("neighbour", 4), [RequestSigner.Hash([])]);
+        Preferences.Set("device_id", "device");
+        Preferences.Set("last_server", "home");
+        var (earlier, later) = (new KnownServer(null), new KnownServer("home"));
+        later[Authentication.SESSION_ID_GUEST] = "device";
+        later.SetFolder("device", "device");
+        // The earlier version is started once more, finds nobody, and begins with a new player. The later one takes its entries.
+        var last = versions.EndsWith("7.13") ? earlier : later;
+        last[Authentication.SESSION_ID_GUEST] = "device";
+        last.SetFolder("device", "newcomer");
+        Preferences.Set("own_server", last == earlier ? "home" : "");
+
+        DividedPlayer.Join();
+
+        Authentication.ChooseSession();
+        var record = RecordFile.Read<VEData>(Path.Combine(VEPlayerData.SessionPath, "data.dat"))!;
+        Assert.Equal((3, 3), (record.coins, record.items.others_int!["fireworks"]));
+        Assert.Equal(["1", "2"], record.maps!.Select(map => map.id).Order());
+        Assert.Equal(["1", "2"], StoredThings.Read(VEPlayerData.SessionPath).Things.Order());
+        Assert.Equal(Path.GetFileName(VEPlayerData.SessionPath), earlier.FolderOf("device"));
+        Assert.True(VEPlayerData.HasRecord("neighbour"));
+    }
+
+    [Theory]
+    [InlineData("latest", "latest")]
+    [InlineData(null, "visitor")]
+    public void AHostIsTheSamePlayerAloneAndAtTheServersAddress(string? alone, string expected)
+    {
+        var home = new KnownServer("home");
+        home[Authentication.SESSION_ID_AUTH] = "visitor";
+        home.SetFolder("visitor", "first");
+        Preferences.Set("known_server localhost:7460", "home");
+        Preferences.Set("own_server", "home");
+        Preferences.Set(Authentication.SESSION_ID_GUEST, "latest");
+        if (alone != null)
+            new KnownServer(null).SetFolder(alone, "second");
+
+        DividedPlayer.Join();
+
+        foreach (var address in new[] { null, new Uri("https://localhost:7460") })
+        {
+            Backend.Choose(address);
+            Authentication.ChooseSession();
+            Assert.Equal(expected, Authentication.SessionId);
+        }
+        Backend.Choose(null);
+    }
+
+    /// <summary>Creates a player who owns an armour, so many coins and fireworks, and a map.</summary>
+    private static string CreateFolder(string name, int number)
+    {
+        var folder = Path.Combine(Folders.Data, "players_data", name);
+        var record = VEPlayerDataGenerator.Blank();
+        record.coins = number;
+        record.items.armors![number] = true;
+        record.items.others_int!["fireworks"] = number;
+        record.maps!.Add(new VEDataMap3rd { id = $"{number}" });
+        RecordFile.Write(Path.Combine(folder, "data.dat"), record);
+        VEPath.WriteText(Path.Combine(folder, "maps", $"{number}", "data.bin"), "");
+        return folder;
+    }
+}
