@@ -234,6 +234,24 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Equal(found.Select(document => document.id).Order(), downloads.DocumentIds.Order());
     }
 
+    [Fact]
+    public void ARowThatWasLoadedEarlierDoesNotBringBackAnOldPrice()
+    {
+        const WorkshopShareType type = WorkshopShareType.Cape;
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        var id = Make(type);
+        Assert.Null(_players.Share(type, id, price: 30));
+        IReadOnlyList<InfiniteListCellData>? rows = null;
+        _players.Scene.Finish(
+            WorkshopManager.SearchDocuments(5, type, WorkshopSortType.Latest).LoadNextPage(page => rows = page));
+        var shared = new WorkshopLocalDocument(
+            WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, id)!);
+        Assert.Null(_players.Do(finished => WorkshopManager.UpdateDocument(shared, "Mine", "", 40, finished)));
+        Assert.Equal(40, _players.Find(type, id).Price);
+
+        Assert.Equal(40, rows!.Cast<WorkshopRow>().Select(row => row.LoadDocument()).Single(row => row.id == id).Price);
+    }
+
     /// <summary>Saves a thing without changes, as leaving a map or an editor does.</summary>
     private static void Visit(WorkshopShareType type, string id)
     {

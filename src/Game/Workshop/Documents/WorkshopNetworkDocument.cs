@@ -74,11 +74,13 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     };
 
     /// <summary>Updates the document's data. For a new version, the icon and the content are downloaded again.</summary>
-    /// <param name="latest">The new data, as <see cref="Filter"/> returns it.</param>
-    internal void Refresh(WorkshopItem latest)
+    /// <param name="listed">The data as <see cref="Filter"/> returns it. It is ignored if the list has an older version.</param>
+    internal void Refresh(WorkshopItem listed)
     {
-        var hasNewVersion = latest.Public.Version != Version;
-        document = latest with { Private = document.Private };
+        if (listed.Public.Version < Version)
+            return;
+        var hasNewVersion = listed.Public.Version > Version;
+        document = listed with { Private = document.Private };
         if (!hasNewVersion)
             return;
         _content = null;
