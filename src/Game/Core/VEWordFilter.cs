@@ -13,7 +13,7 @@ public static class VEWordFilter
     // No two ordinary words meet at the blanks in these, so that "fu cking" is masked. "she's hit" and "hot tie" are not.
     private static readonly string[] _words =
     [
-        "f u c k", "shit", "ass", "b itch", "penis", "di ck", "p u ssy", "c o ck",
+        "f u c k", "shit", "ass", "b itc h", "p eni s", "di ck", "p u ssy", "c o ck",
         "s u ck", "hottie", "mother", "girl", "kiss", "porn", "rape",
     ];
 
@@ -72,7 +72,8 @@ public static class VEWordFilter
     }
 
     /// <summary>
-    /// Returns where the word ends that begins at this place, including the blanks around it, or -1 if there is none.
+    /// Returns where the word ends that begins at this place, including the blanks around it, or -1 if there is none. A word with
+    /// blanks between its letters can't begin within another one.
     /// </summary>
     private static int FindEnd(string text, int place, string[] letters, string between)
     {
@@ -80,6 +81,7 @@ public static class VEWordFilter
         var end = Skip(text, start, letters[0]);
         if (end == start)
             return -1;
+        // Whether some letters stand together, and whether there is a blank where ordinary words can meet.
         var (isJoined, isDoubtful) = (false, false);
         for (var i = 1; i < letters.Length; i++)
         {
@@ -99,7 +101,7 @@ public static class VEWordFilter
             if (i + 1 < letters.Length && letters[i] == letters[i + 1])
                 end = letter + 1;
         }
-        // With a blank where ordinary words can meet, only a word that is spelled letter by letter counts: "k i s s".
+        // With such a blank, only a word that is spelled letter by letter counts: "k i s s".
         return isDoubtful && (isJoined || IsLetter(text, end)) ? -1 : SkipBlanks(text, end);
     }
 

@@ -17,7 +17,7 @@ public class VEWordFilterTests
     [InlineData("my\nclass\nschedule", "my\ncl****\nschedule")]
     [InlineData("k\ni\ns\ns", "****")]
     [InlineData("F.U.C.K S H I T", "********")]
-    [InlineData("what the f uck, you fu cking b itch", "what the****, you****ing****")]
+    [InlineData("what the f uck, you fu cking b itch, bitc h", "what the****, you****ing****,****")]
     [InlineData("the girls hit him", "the****s hit him")]
     [InlineData("你f u c k吗", "你****吗")]
     public void OffensiveWordsAreMasked(string text, string expected)
