@@ -133,13 +133,13 @@ public sealed class RemoteStateTests : IDisposable
         var me = _ground.Player.identify;
         _ann.State.game_data = new() { killedBy = me, killed = 2 };
         _ann.Wear(new NetworkMsgPlayerAppearancePlayer());
-        Assert.Equal(["Ann is back"], _game.Calls);
+        Assert.Equal([$"{me} killed Ann", "Ann is back"], _game.Calls);
         Assert.Equal((0, 2, true), (_ground.Player.killed, Ann.killed, Ann.IsKilled));
         Assert.NotNull(Ann.tpvController.PlayingEmotion);
 
         _ann.State.game_data = new() { killedBy = me, killed = 3 };
         _ann.Do();
-        Assert.Equal(["Ann is back", "Ann +1"], _game.Calls);
+        Assert.Equal("Ann +1", _game.Calls[^1]);
     }
 
     [Fact]

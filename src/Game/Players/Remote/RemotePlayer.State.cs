@@ -104,9 +104,15 @@ public sealed partial class RemotePlayer
 
     private void Die(string killer, bool isNews)
     {
+        if (isNews)
+            CountDeath(killer);
+        // Also for a player who was dead before: the impostor game hides the dead.
+        NetworkRoom.logic?.OnPlayerKillEnemy(killer, identify!);
         OnDead();
-        if (!isNews)
-            return;
+    }
+
+    private void CountDeath(string killer)
+    {
         if (killer == Local.identify)
         {
             Local.killed++;
@@ -118,6 +124,5 @@ public sealed partial class RemotePlayer
         {
             PanelHUD.Instance.messages.AddSystemMessage(message);
         }
-        NetworkRoom.logic?.OnPlayerKillEnemy(killer, identify!);
     }
 }
