@@ -1,5 +1,3 @@
-using Quorvanel.Services;
-
 namespace Quorvanel.Game.Tests;
 
 /// <summary>Versions 7.13, 7.14 and this one are started in turn on one machine.</summary>
@@ -17,7 +15,7 @@ public sealed class DividedPlayerTests : IDisposable
     {
         CreateFolder("device", 1);
         CreateFolder("newcomer", 2);
-        FolderVersions.Add(CreateFolder("neighbour", 4), [RequestSigner.Hash([])]);
+        CreateFolder("neighbour", 4);
         Preferences.Set("device_id", "device");
         Preferences.Set("last_server", "home");
         var (earlier, later) = (new KnownServer(null), new KnownServer("home"));
@@ -65,7 +63,7 @@ public sealed class DividedPlayerTests : IDisposable
         Backend.Choose(null);
     }
 
-    /// <summary>Creates a player who owns an armour, so many coins and fireworks, and a map.</summary>
+    /// <summary>Creates a player who owns an armour, so many coins and fireworks, and a map with a document of the workshop.</summary>
     private static string CreateFolder(string name, int number)
     {
         var folder = Path.Combine(Folders.Data, "players_data", name);
@@ -76,6 +74,8 @@ public sealed class DividedPlayerTests : IDisposable
         record.maps!.Add(new VEDataMap3rd { id = $"{number}" });
         RecordFile.Write(Path.Combine(folder, "data.dat"), record);
         VEPath.WriteText(Path.Combine(folder, "maps", $"{number}", "data.bin"), "");
+        var documents = new WorkshopPersistent { jsons = new() { [WorkshopShareType.Map] = [$"{number}"] } };
+        RecordFile.Write(Path.Combine(folder, "workshop_downloaded.dat"), documents);
         return folder;
     }
 }

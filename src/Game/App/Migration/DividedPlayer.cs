@@ -50,17 +50,16 @@ public static class DividedPlayer
         }
     }
 
-    /// <summary>Joins the folders to which no session leads any more with those of their players.</summary>
+    /// <summary>Joins the two folders of each session that has led to another one in 7.13.</summary>
     /// <param name="former">The folders to which sessions have led in 7.13.</param>
     private static void JoinFolders((string Session, string Folder)[] former)
     {
-        foreach (var (owner, folder) in former)
-            VEPlayerData.JoinLeftFolders(FolderOf(owner), left => left == folder);
+        // If 7.14 was started once more after that, only the name of its own folder still tells whose it is.
+        foreach (var (session, folder) in former.Concat(FoldersOf(_shared).Select(entry => (entry.Session, Folder: entry.Session))))
+            VEPlayerData.JoinLeftFolder(FolderOf(session), folder);
         // 7.13 begins with the session of the device.
-        var device = Preferences.Get(Authentication.DevicePreference, "");
-        VEPlayerData.JoinLeftFolders(FolderOf(device), left => left == device || VEPlayerData.VersionsOf(left) is []);
-        if (FolderOf(device) == null && Current is { } session)
-            Preferences.Set(Authentication.DevicePreference, session);
+        if (FolderOf(Preferences.Get(Authentication.DevicePreference, "")) == null && Current is { } current)
+            Preferences.Set(Authentication.DevicePreference, current);
     }
 
     private static string? FolderOf(string? session) => session == null ? null : _shared.FolderOf(session);

@@ -1,39 +1,73 @@
-using System.Collections;
-
 namespace Quorvanel;
 
 public static partial class VEPlayerData
 {
-    /// <summary>Gives a player everything from folders that no session leads to any more, and puts them aside.</summary>
-    /// <param name="folder">The name of the player's folder. Without one, nothing happens.</param>
-    /// <param name="isOwn">Whether another folder belongs to this player too.</param>
-    internal static void JoinLeftFolders(string? folder, Predicate<string> isOwn)
+    /// <summary>Gives a player everything from a second folder, unless a session leads to that, and puts it aside.</summary>
+    /// <param name="folder">The name of the player's folder; null if there is none.</param>
+    /// <param name="other">The name of the second folder.</param>
+    internal static void JoinLeftFolder(string? folder, string other)
     {
-        while (folder != null && FindLatestFolder(other => KnownServer.CountSessionsOf(other) == 0 && isOwn(other)) is { } left
-            && Join(Path.Combine(PlayersPath, folder), Path.Combine(PlayersPath, left)))
+        if (folder == null || KnownServer.CountSessionsOf(other) > 0 || !HasRecord(folder) || !HasRecord(other))
+            return;
+        var (path, otherPath) = (Path.Combine(PlayersPath, folder), Path.Combine(PlayersPath, other));
+        if (ReadRecord(Path.Combine(path, RecordFileName)) is not { } data || ReadRecord(Path.Combine(otherPath, RecordFileName)) is not { } added)
+            return;
+        VEDataRepair.Repair(data);
+        VEDataRepair.Repair(added);
+        Join(data, added);
+        if (BackupArchive.Join(path, otherPath, WriteLists))
+            Log.Info($"The player in {folder} has the things from {other} now.");
+
+        void WriteLists()
         {
-            Log.Info($"The player in {folder} has the things from {left} now.");
+            RecordFile.Write(Path.Combine(path, RecordFileName), data);
+            foreach (var list in Directory.GetFiles(otherPath, "workshop*.dat"))
+                JoinDocuments(Path.Combine(path, Path.GetFileName(list)), list);
         }
     }
 
-    private static bool Join(string folder, string other)
+    private static void Join(VEData data, VEData added)
     {
-        if (ReadRecord(Path.Combine(folder, RecordFileName)) is not { } data || ReadRecord(Path.Combine(other, RecordFileName)) is not { } added)
-            return false;
+        data.points += added.points;
         data.coins += added.coins;
-        data.maps = [.. data.maps ?? [], .. (added.maps ?? []).ExceptBy(data.maps?.Select(map => map.id) ?? [], map => map.id)];
-        foreach (var items in typeof(VEDataItems).GetFields())
-            items.SetValue(data.items, Join(items.GetValue(data.items) as IDictionary, items.GetValue(added.items) as IDictionary));
-        return BackupArchive.Join(folder, other, data);
+        data.paintings += added.paintings;
+        data.maps = [.. (data.maps ?? []).Concat(added.maps ?? []).DistinctBy(map => map.id)];
+        data.mobs = Join(data.mobs, added.mobs);
+        data.followings = [.. (added.followings ?? []).Concat(data.followings ?? []).DistinctBy(author => (author.id, author.server))];
+        var (items, others) = (data.items, added.items);
+        items.atlas = Join(items.atlas, others.atlas);
+        items.albums = Join(items.albums, others.albums);
+        items.armors = Join(items.armors, others.armors);
+        items.blocks = Add(items.blocks, others.blocks);
+        items.furnitures = Add(items.furnitures, others.furnitures);
+        items.guns = Join(items.guns, others.guns);
+        items.timers = Add(items.timers, others.timers);
+        items.humans = Join(items.humans, others.humans);
+        items.pets = Join(items.pets, others.pets);
+        items.weapons = Add(items.weapons, others.weapons);
+        items.others_bool = Join(items.others_bool, others.others_bool);
+        items.others_int = Add(items.others_int, others.others_int);
+        items.skins_3rd = Join(items.skins_3rd, others.skins_3rd);
     }
 
-    /// <summary>Adds the entries that a table of items lacks, and the numbers of those that both have.</summary>
-    private static IDictionary? Join(IDictionary? items, IDictionary? added)
+    /// <summary>Adds the documents of another list. Without them, what was bought would count as the player's own creation.</summary>
+    private static void JoinDocuments(string list, string other)
     {
-        if (items == null)
-            return added;
-        foreach (DictionaryEntry item in added ?? new Hashtable())
-            items[item.Key] = (items[item.Key], item.Value) is (int count, int more) ? count + more : items[item.Key] ?? item.Value;
-        return items;
+        var documents = new[] { list, other }.SelectMany(path => RecordFile.Read<WorkshopPersistent>(path)?.jsons ?? []);
+        RecordFile.Write(list, new WorkshopPersistent
+        {
+            jsons = documents.GroupBy(type => type.Key, type => type.Value ?? [])
+                .ToDictionary(type => type.Key, string?[]? (type) => [.. type.SelectMany(texts => texts).Distinct()]),
+        });
     }
+
+    /// <summary>Adds the entries that a table lacks.</summary>
+    private static Dictionary<TKey, TValue> Join<TKey, TValue>(Dictionary<TKey, TValue>? table, Dictionary<TKey, TValue>? added)
+        where TKey : notnull =>
+        (table ?? []).Concat(added ?? []).DistinctBy(entry => entry.Key).ToDictionary();
+
+    /// <summary>Adds the numbers of items.</summary>
+    private static Dictionary<TKey, int> Add<TKey>(Dictionary<TKey, int>? counts, Dictionary<TKey, int>? added) where TKey : notnull =>
+        (counts ?? []).Concat(added ?? []).GroupBy(entry => entry.Key, entry => entry.Value)
+            .ToDictionary(entries => entries.Key, entries => entries.Sum());
 }

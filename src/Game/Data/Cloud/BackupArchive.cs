@@ -101,12 +101,12 @@ public static class BackupArchive
     });
 
     /// <summary>Adds the files of another folder to a player's folder, and puts that aside.</summary>
-    /// <param name="record">The record that has what both folders had.</param>
-    public static bool Join(string folder, string other, VEData record) => Try(() =>
+    /// <param name="writeLists">Writes the record and the lists of what both folders had.</param>
+    public static bool Join(string folder, string other, Action writeLists) => Try(() =>
     {
         foreach (var part in Directory.GetDirectories(other))
             CopyFiles(part, Path.Combine(folder, Path.GetFileName(part)), overwrite: false);
-        RecordFile.Write(Path.Combine(folder, VEPlayerData.RecordFileName), record);
+        writeLists();
         FolderVersions.Add(folder, FolderVersions.Read(other));
         VEPath.DeleteFile(Path.Combine(folder, FolderVersions.UnchangedName));
         AtomicFile.MoveFolder(other, NewPathAside(other));
