@@ -6,8 +6,6 @@ namespace Quorvanel;
 internal sealed class WorkshopSearch<TRow>(
     Func<PageMark?, Task<ServiceResult<WorkshopPage<TRow>>>> load, Func<TRow, InfiniteListCellData> toCellData) : InfiniteListSearch
 {
-    private const int RowsPerFrame = 5;
-
     private PageMark? _next;
 
     public override IEnumerator<Wait> LoadNextPage(Action<IReadOnlyList<InfiniteListCellData>?> loaded)
@@ -20,15 +18,8 @@ internal sealed class WorkshopSearch<TRow>(
             loaded(null);
             yield break;
         }
-        // Only a few rows are converted per frame, because a whole page would take too long.
-        List<InfiniteListCellData> rows = [];
-        foreach (var part in page.Rows.Chunk(RowsPerFrame))
-        {
-            rows.AddRange(part.Select(toCellData));
-            yield return Wait.Frame;
-        }
         _next = page.Next;
         IsDone = _next == null;
-        loaded(rows);
+        loaded([.. page.Rows.Select(toCellData)]);
     }
 }
