@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Tells whether a newer version of the game has been published.</summary>
 public static class VEVersion
 {
-    /// <summary>The version of this game, which <c>./publish --new-version</c> raises.</summary>
+    /// <summary>The version of this game, which <c>./publish</c> raises.</summary>
     public static Version Own { get; } = Version.Parse(typeof(VEVersion).Assembly.GetName().Version!.ToString(2));
 
     /// <summary>The latest published version; null unless it is newer than <see cref="Own"/>.</summary>

@@ -10,14 +10,15 @@ public static class VEWordFilter
 {
     private const string Mask = "****";
 
-    // No two ordinary words meet at the blanks in these, so that "fu cking" is masked. "she's hit" and "hot tie" are not.
+    // A blank stands where no two ordinary words can meet. If a player writes one there, the word is masked all the same:
+    // "fu cking", but not "she's hit" or "hot tie".
     private static readonly string[] _words =
     [
         "f u c k", "shit", "ass", "b itc h", "p eni s", "di ck", "p u ssy", "c o ck",
         "s u ck", "hottie", "mother", "girl", "kiss", "porn", "rape",
     ];
 
-    // Each entry lists the letters of a word, with all characters that look like each letter, and the
+    // Each entry lists the letters and blanks of a word, with all characters that look like each letter, and the
     // characters allowed between them.
     private static readonly (string[] Letters, string Between)[] _patterns =
     [

@@ -43,7 +43,7 @@ internal sealed class WorkshopEnding
 
     public void Fail(string error) => Error = error;
 
-    /// <summary>Sets the error for a failed request: it was refused, or the server can't be reached.</summary>
+    /// <summary>Sets the error for a request that has failed at the server, or on the way there.</summary>
     public void Fail(ServiceError error)
     {
         IsForbidden = error.Code == ServiceErrorCode.NotAllowed;
