@@ -38,6 +38,17 @@ public sealed class DividedPlayerTests : IDisposable
         Assert.True(VEPlayerData.HasRecord("neighbour"));
     }
 
+    [Fact]
+    public void TheServerOfVersion713IsRemembered()
+    {
+        Preferences.Set("own_server", "home");
+
+        DividedPlayer.Join();
+
+        Backend.Choose(null);
+        Assert.Equal("home", Backend.Identity);
+    }
+
     [Theory]
     [InlineData("latest", "latest")]
     [InlineData(null, "visitor")]

@@ -17,6 +17,9 @@ public static class DividedPlayer
     public static void Join()
     {
         var (own, last) = (Preferences.Get(Backend.OwnServerPreference, ""), Preferences.Get(Backend.LastServerPreference, ""));
+        // Version 7.13 has not stored the second. Without it, nobody is known on a server that has lost its key since.
+        if (last == "")
+            Preferences.Set(Backend.LastServerPreference, own);
         var moved = new KnownServer(own == "" ? last : own);
         if (FoldersOf(moved) is [])
             return;
