@@ -9,12 +9,13 @@ public sealed class DividedPlayerTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Theory]
-    [InlineData("7.13, 7.14, 7.13")]
-    [InlineData("7.13, 7.14, 7.13, 7.14")]
-    public void APlayerHasEverythingThatWasMadeInAnyVersion(string versions)
+    [InlineData("7.13, 7.14, 7.13", null, 3)]
+    [InlineData("7.13, 7.14, 7.13, 7.14", null, 3)]
+    [InlineData("7.13, 7.14, 7.13", "1", 2)]
+    public void APlayerHasEverythingThatWasMadeInAnyVersion(string versions, string? restoredMap, int coins)
     {
         CreateFolder("device", 1);
-        CreateFolder("newcomer", 2);
+        CreateFolder("newcomer", 2, restoredMap);
         CreateFolder("neighbour", 4);
         Preferences.Set("device_id", "device");
         Preferences.Set("last_server", "home");
@@ -31,11 +32,15 @@ public sealed class DividedPlayerTests : IDisposable
 
         Authentication.ChooseSession();
         var record = RecordFile.Read<VEData>(Path.Combine(VEPlayerData.SessionPath, "data.dat"))!;
-        Assert.Equal((3, 3), (record.coins, record.items.others_int!["fireworks"]));
+        Assert.Equal((coins, coins), (record.coins, record.items.others_int!["fireworks"]));
         Assert.Equal(["1", "2"], record.maps!.Select(map => map.id).Order());
         Assert.Equal(["1", "2"], StoredThings.Read(VEPlayerData.SessionPath).Things.Order());
+        foreach (var item in new[] { "1", "10001" })
+            Assert.Equal(ReadCrafted($"{item}_data.dat"), ReadCrafted($"{item}.png"));
         Assert.Equal(Path.GetFileName(VEPlayerData.SessionPath), earlier.FolderOf("device"));
         Assert.True(VEPlayerData.HasRecord("neighbour"));
+
+        static string ReadCrafted(string file) => File.ReadAllText(Path.Combine(VEPlayerData.SessionPath, "blocks", file));
     }
 
     [Fact]
@@ -75,7 +80,7 @@ public sealed class DividedPlayerTests : IDisposable
     }
 
     /// <summary>Creates a player who owns an armour, so many coins and fireworks, and a map with a document of the workshop.</summary>
-    private static string CreateFolder(string name, int number)
+    private static void CreateFolder(string name, int number, string? restoredMap = null)
     {
         var folder = Path.Combine(Folders.Data, "players_data", name);
         var record = VEPlayerDataGenerator.Blank();
@@ -83,10 +88,13 @@ public sealed class DividedPlayerTests : IDisposable
         record.items.armors![number] = true;
         record.items.others_int!["fireworks"] = number;
         record.maps!.Add(new VEDataMap3rd { id = $"{number}" });
+        if (restoredMap != null)
+            record.maps.Add(new VEDataMap3rd { id = restoredMap });
         RecordFile.Write(Path.Combine(folder, "data.dat"), record);
         VEPath.WriteText(Path.Combine(folder, "maps", $"{number}", "data.bin"), "");
+        foreach (var file in new[] { "1_data.dat", "1.png" })
+            VEPath.WriteText(Path.Combine(folder, "blocks", file), $"{number}");
         var documents = new WorkshopPersistent { jsons = new() { [WorkshopShareType.Map] = [$"{number}"] } };
         RecordFile.Write(Path.Combine(folder, "workshop_downloaded.dat"), documents);
-        return folder;
     }
 }

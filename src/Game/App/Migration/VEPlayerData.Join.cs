@@ -28,9 +28,13 @@ public static partial class VEPlayerData
 
     private static void Join(VEData data, VEData added)
     {
-        data.points += added.points;
-        data.coins += added.coins;
-        data.paintings += added.paintings;
+        // New players get homes of their own. If both have the same map, one comes from a backup of the other, or the game was stopped
+        // while it joined them: what both have counts once.
+        var areRelated = (data.maps ?? []).IntersectBy((added.maps ?? []).Select(map => map.id), map => map.id).Any();
+        Func<int, int, int> add = areRelated ? Math.Max : static (count, more) => count + more;
+        data.points = add(data.points, added.points);
+        data.coins = add(data.coins, added.coins);
+        data.paintings = add(data.paintings, added.paintings);
         data.maps = [.. (data.maps ?? []).Concat(added.maps ?? []).DistinctBy(map => map.id)];
         data.mobs = Join(data.mobs, added.mobs);
         data.followings = [.. (added.followings ?? []).Concat(data.followings ?? []).DistinctBy(author => (author.id, author.server))];
@@ -38,15 +42,15 @@ public static partial class VEPlayerData
         items.atlas = Join(items.atlas, others.atlas);
         items.albums = Join(items.albums, others.albums);
         items.armors = Join(items.armors, others.armors);
-        items.blocks = Add(items.blocks, others.blocks);
-        items.furnitures = Add(items.furnitures, others.furnitures);
+        items.blocks = Join(items.blocks, others.blocks, add);
+        items.furnitures = Join(items.furnitures, others.furnitures, add);
         items.guns = Join(items.guns, others.guns);
-        items.timers = Add(items.timers, others.timers);
+        items.timers = Join(items.timers, others.timers, add);
         items.humans = Join(items.humans, others.humans);
         items.pets = Join(items.pets, others.pets);
-        items.weapons = Add(items.weapons, others.weapons);
+        items.weapons = Join(items.weapons, others.weapons, add);
         items.others_bool = Join(items.others_bool, others.others_bool);
-        items.others_int = Add(items.others_int, others.others_int);
+        items.others_int = Join(items.others_int, others.others_int, add);
         items.skins_3rd = Join(items.skins_3rd, others.skins_3rd);
     }
 
@@ -67,7 +71,8 @@ public static partial class VEPlayerData
         (table ?? []).Concat(added ?? []).DistinctBy(entry => entry.Key).ToDictionary();
 
     /// <summary>Adds the numbers of items.</summary>
-    private static Dictionary<TKey, int> Add<TKey>(Dictionary<TKey, int>? counts, Dictionary<TKey, int>? added) where TKey : notnull =>
+    private static Dictionary<TKey, int> Join<TKey>(Dictionary<TKey, int>? counts, Dictionary<TKey, int>? added, Func<int, int, int> add)
+        where TKey : notnull =>
         (counts ?? []).Concat(added ?? []).GroupBy(entry => entry.Key, entry => entry.Value)
-            .ToDictionary(entries => entries.Key, entries => entries.Sum());
+            .ToDictionary(entries => entries.Key, entries => entries.Aggregate(add));
 }

@@ -100,12 +100,18 @@ public static class BackupArchive
         FolderVersions.Add(folder, [.. versions, version]);
     });
 
-    /// <summary>Adds the files of another folder to a player's folder, and puts that aside.</summary>
+    /// <summary>Moves the files of another folder to a player's folder, and puts the rest aside.</summary>
     /// <param name="writeLists">Writes the record and the lists of what both folders had.</param>
     public static bool Join(string folder, string other, Action writeLists) => Try(() =>
     {
-        foreach (var part in Directory.GetDirectories(other))
-            CopyFiles(part, Path.Combine(folder, Path.GetFileName(part)), overwrite: false);
+        // An icon comes before the record of its crafted item, which decides where both belong.
+        foreach (var file in Directory.GetDirectories(other).SelectMany(FilesIn).Order(StringComparer.Ordinal))
+        {
+            var place = CraftedFiles.PathOfCopy(file, Path.Combine(folder, Path.GetRelativePath(other, file)), overwrite: false);
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            if (!File.Exists(place))
+                AtomicFile.Move(file, place);
+        }
         writeLists();
         FolderVersions.Add(folder, FolderVersions.Read(other));
         VEPath.DeleteFile(Path.Combine(folder, FolderVersions.UnchangedName));
