@@ -32,7 +32,7 @@ public sealed class Splash : VEComponent
     {
         OldPreferences.MigrateDataTo5_0();
         OldPreferences.SeparateServers();
-        DividedPlayer.Join();
+        DividedPlayer.Merge();
         Startup.RunThrough(StartupStage.Screen);
         _loading = PanelsManager.ShowUIPanel<PanelProgress>();
         _loading.SetProgress(0);

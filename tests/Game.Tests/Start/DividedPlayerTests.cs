@@ -28,7 +28,7 @@ public sealed class DividedPlayerTests : IDisposable
         last.SetFolder("device", "newcomer");
         Preferences.Set("own_server", last == earlier ? "home" : "");
 
-        DividedPlayer.Join();
+        DividedPlayer.Merge();
 
         Authentication.ChooseSession();
         var record = RecordFile.Read<VEData>(Path.Combine(VEPlayerData.SessionPath, "data.dat"))!;
@@ -48,7 +48,7 @@ public sealed class DividedPlayerTests : IDisposable
     {
         Preferences.Set("own_server", "home");
 
-        DividedPlayer.Join();
+        DividedPlayer.Merge();
 
         Backend.Choose(null);
         Assert.Equal("home", Backend.Identity);
@@ -68,7 +68,7 @@ public sealed class DividedPlayerTests : IDisposable
         if (alone != null)
             new KnownServer(null).SetFolder(alone, "second");
 
-        DividedPlayer.Join();
+        DividedPlayer.Merge();
 
         foreach (var address in new[] { null, new Uri("https://localhost:7460") })
         {

@@ -54,7 +54,7 @@ public static class BackupArchive
     /// <summary>Deletes an unpacked backup.</summary>
     public static void Delete(string unpacked) => Try(() => AtomicFile.DeleteFolder(unpacked));
 
-    /// <summary>Whether a folder descends from another one as it is, so that it may replace that. One of them is an unpacked backup.</summary>
+    /// <summary>Whether a folder descends from the present content of another one, so that it may replace that.</summary>
     public static bool IsNewer(string folder, string other)
     {
         var (versions, content) = (FolderVersions.Read(folder), "");
@@ -102,7 +102,7 @@ public static class BackupArchive
 
     /// <summary>Moves the files of another folder to a player's folder, and puts the rest aside.</summary>
     /// <param name="writeLists">Writes the record and the lists of what both folders had.</param>
-    public static bool Join(string folder, string other, Action writeLists) => Try(() =>
+    public static bool Merge(string folder, string other, Action writeLists) => Try(() =>
     {
         // An icon comes before the record of its crafted item, which decides where both belong.
         foreach (var file in Directory.GetDirectories(other).SelectMany(FilesIn).Order(StringComparer.Ordinal))

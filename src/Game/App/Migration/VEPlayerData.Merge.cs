@@ -5,7 +5,7 @@ public static partial class VEPlayerData
     /// <summary>Gives a player everything from a second folder, unless a session leads to that, and puts it aside.</summary>
     /// <param name="folder">The name of the player's folder; null if there is none.</param>
     /// <param name="other">The name of the second folder.</param>
-    internal static void JoinLeftFolder(string? folder, string other)
+    internal static void MergeFolder(string? folder, string other)
     {
         if (folder == null || KnownServer.CountSessionsOf(other) > 0 || !HasRecord(folder) || !HasRecord(other))
             return;
@@ -14,48 +14,48 @@ public static partial class VEPlayerData
             return;
         VEDataRepair.Repair(data);
         VEDataRepair.Repair(added);
-        Join(data, added);
-        if (BackupArchive.Join(path, otherPath, WriteLists))
+        Merge(data, added);
+        if (BackupArchive.Merge(path, otherPath, WriteLists))
             Log.Info($"The player in {folder} has the things from {other} now.");
 
         void WriteLists()
         {
             RecordFile.Write(Path.Combine(path, RecordFileName), data);
             foreach (var list in Directory.GetFiles(otherPath, "workshop*.dat"))
-                JoinDocuments(Path.Combine(path, Path.GetFileName(list)), list);
+                MergeDocuments(Path.Combine(path, Path.GetFileName(list)), list);
         }
     }
 
-    private static void Join(VEData data, VEData added)
+    private static void Merge(VEData data, VEData added)
     {
         // New players get homes of their own. If both have the same map, one comes from a backup of the other, or the game was stopped
-        // while it joined them: what both have counts once.
+        // while it merged them: what both have counts once.
         var areRelated = (data.maps ?? []).IntersectBy((added.maps ?? []).Select(map => map.id), map => map.id).Any();
         Func<int, int, int> add = areRelated ? Math.Max : static (count, more) => count + more;
         data.points = add(data.points, added.points);
         data.coins = add(data.coins, added.coins);
         data.paintings = add(data.paintings, added.paintings);
         data.maps = [.. (data.maps ?? []).Concat(added.maps ?? []).DistinctBy(map => map.id)];
-        data.mobs = Join(data.mobs, added.mobs);
+        data.mobs = Merge(data.mobs, added.mobs);
         data.followings = [.. (added.followings ?? []).Concat(data.followings ?? []).DistinctBy(author => (author.id, author.server))];
         var (items, others) = (data.items, added.items);
-        items.atlas = Join(items.atlas, others.atlas);
-        items.albums = Join(items.albums, others.albums);
-        items.armors = Join(items.armors, others.armors);
-        items.blocks = Join(items.blocks, others.blocks, add);
-        items.furnitures = Join(items.furnitures, others.furnitures, add);
-        items.guns = Join(items.guns, others.guns);
-        items.timers = Join(items.timers, others.timers, add);
-        items.humans = Join(items.humans, others.humans);
-        items.pets = Join(items.pets, others.pets);
-        items.weapons = Join(items.weapons, others.weapons, add);
-        items.others_bool = Join(items.others_bool, others.others_bool);
-        items.others_int = Join(items.others_int, others.others_int, add);
-        items.skins_3rd = Join(items.skins_3rd, others.skins_3rd);
+        items.atlas = Merge(items.atlas, others.atlas);
+        items.albums = Merge(items.albums, others.albums);
+        items.armors = Merge(items.armors, others.armors);
+        items.blocks = Merge(items.blocks, others.blocks, add);
+        items.furnitures = Merge(items.furnitures, others.furnitures, add);
+        items.guns = Merge(items.guns, others.guns);
+        items.timers = Merge(items.timers, others.timers, add);
+        items.humans = Merge(items.humans, others.humans);
+        items.pets = Merge(items.pets, others.pets);
+        items.weapons = Merge(items.weapons, others.weapons, add);
+        items.others_bool = Merge(items.others_bool, others.others_bool);
+        items.others_int = Merge(items.others_int, others.others_int, add);
+        items.skins_3rd = Merge(items.skins_3rd, others.skins_3rd);
     }
 
     /// <summary>Adds the documents of another list. Without them, what was bought would count as the player's own creation.</summary>
-    private static void JoinDocuments(string list, string other)
+    private static void MergeDocuments(string list, string other)
     {
         var documents = new[] { list, other }.SelectMany(path => RecordFile.Read<WorkshopPersistent>(path)?.jsons ?? []);
         RecordFile.Write(list, new WorkshopPersistent
@@ -66,12 +66,12 @@ public static partial class VEPlayerData
     }
 
     /// <summary>Adds the entries that a table lacks.</summary>
-    private static Dictionary<TKey, TValue> Join<TKey, TValue>(Dictionary<TKey, TValue>? table, Dictionary<TKey, TValue>? added)
+    private static Dictionary<TKey, TValue> Merge<TKey, TValue>(Dictionary<TKey, TValue>? table, Dictionary<TKey, TValue>? added)
         where TKey : notnull =>
         (table ?? []).Concat(added ?? []).DistinctBy(entry => entry.Key).ToDictionary();
 
     /// <summary>Adds the numbers of items.</summary>
-    private static Dictionary<TKey, int> Join<TKey>(Dictionary<TKey, int>? counts, Dictionary<TKey, int>? added, Func<int, int, int> add)
+    private static Dictionary<TKey, int> Merge<TKey>(Dictionary<TKey, int>? counts, Dictionary<TKey, int>? added, Func<int, int, int> add)
         where TKey : notnull =>
         (counts ?? []).Concat(added ?? []).GroupBy(entry => entry.Key, entry => entry.Value)
             .ToDictionary(entries => entries.Key, entries => entries.Aggregate(add));
