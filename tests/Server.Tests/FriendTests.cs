@@ -4,12 +4,12 @@ namespace Quorvanel.Server.Tests;
 
 public sealed class FriendTests
 {
-    private const string ManyMessages = "--Limits:StrangersMessagesPerHour=1000";
+    private static readonly string[] _manyMessages = ["--Limits:MessagesPerMinute=1000", "--Limits:StrangersMessagesPerHour=1000"];
 
     [Fact]
     public async Task MailIsDeliveredOnceAndInOrderWhateverTheServersClockSays()
     {
-        await using var server = await RunningServer.StartAsync(ManyMessages);
+        await using var server = await RunningServer.StartAsync(_manyMessages);
         var (anna, bob) = (await server.NewPlayerAsync(), await server.NewPlayerAsync());
         for (var i = 0; i < 110; i++)
         {
@@ -32,7 +32,7 @@ public sealed class FriendTests
     [Fact]
     public async Task NoMailIsMissedWhileOthersAreWriting()
     {
-        await using var server = await RunningServer.StartAsync(ManyMessages);
+        await using var server = await RunningServer.StartAsync(_manyMessages);
         var reader = await server.NewPlayerAsync();
         var writers = new OnlinePlayer[6];
         for (var i = 0; i < writers.Length; i++)
