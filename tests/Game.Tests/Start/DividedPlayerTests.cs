@@ -9,10 +9,10 @@ public sealed class DividedPlayerTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Theory]
-    [InlineData("7.13, 7.14, 7.13", null, 3)]
-    [InlineData("7.13, 7.14, 7.13, 7.14", null, 3)]
-    [InlineData("7.13, 7.14, 7.13", "1", 2)]
-    public void APlayerHasEverythingThatWasMadeInAnyVersion(string versions, string? restoredMap, int coins)
+    [InlineData("7.13", null, 3)]
+    [InlineData("7.14", null, 3)]
+    [InlineData("7.13", "1", 2)]
+    public void APlayerHasEverythingThatWasMadeInAnyVersion(string lastVersion, string? restoredMap, int coins)
     {
         CreateFolder("device", 1);
         CreateFolder("newcomer", 2, restoredMap);
@@ -22,8 +22,8 @@ public sealed class DividedPlayerTests : IDisposable
         var (earlier, later) = (new KnownServer(null), new KnownServer("home"));
         later[Authentication.SESSION_ID_GUEST] = "device";
         later.SetFolder("device", "device");
-        // The earlier version is started once more, finds nobody, and begins with a new player. The later one takes its entries.
-        var last = versions.EndsWith("7.13") ? earlier : later;
+        // The earlier version is started again, finds nobody, and begins with a new player. The later one then takes its entries.
+        var last = lastVersion == "7.13" ? earlier : later;
         last[Authentication.SESSION_ID_GUEST] = "device";
         last.SetFolder("device", "newcomer");
         Preferences.Set("own_server", last == earlier ? "home" : "");

@@ -87,13 +87,12 @@ public static class BackupArchive
         FinishRestoration(folder, isNewer);
     });
 
-    /// <summary>
-    /// Puts an unpacked backup aside, unless the player's folder is newer and has everything. The folder then descends from both.
-    /// </summary>
-    public static bool Refuse(string folder, string unpacked, string version) => Try(() =>
+    /// <summary>Puts an unpacked backup aside. The player's folder then descends from both.</summary>
+    /// <param name="isNewer">Whether the folder descends from the backup already, so that the latter need not be kept.</param>
+    public static bool Refuse(string folder, string unpacked, string version, bool isNewer) => Try(() =>
     {
         var versions = FolderVersions.Read(unpacked);
-        if (IsNewer(folder, unpacked))
+        if (isNewer)
             AtomicFile.DeleteFolder(unpacked);
         else
             AtomicFile.MoveFolder(unpacked, NewPathAside(folder));

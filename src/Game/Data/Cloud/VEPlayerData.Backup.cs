@@ -116,12 +116,11 @@ public static partial class VEPlayerData
             yield break;
         }
 
-        var comparing = Task.Run<bool?>(() => !hasRecord || BackupArchive.IsNewer(unpacked, folder) ? false
-            : BackupArchive.IsNewer(folder, unpacked) ? true : null);
+        var comparing = Task.Run(StaysHere);
         yield return Wait.For(comparing);
         var staysHere = comparing.Result;
-        var isQuestion = staysHere == null;
-        if (isQuestion)
+        var isOneNewer = staysHere != null;
+        if (!isOneNewer)
         {
             var question = VELocalization.Get("backup_conflict", TimeOfRecord(folder), TimeOfRecord(unpacked));
             yield return AccountMessages.Ask(question, "backup_here", "backup_there", answer => staysHere = answer == 0);
@@ -135,7 +134,8 @@ public static partial class VEPlayerData
         if (staysHere == false)
             folder = LeaveFolder(session_id);
         var keeping = Task.Run(() => staysHere == true
-            ? BackupArchive.Refuse(folder, unpacked, version) : BackupArchive.Replace(folder, unpacked, version, isNewer: !isQuestion));
+            ? BackupArchive.Refuse(folder, unpacked, version, isOneNewer)
+            : BackupArchive.Replace(folder, unpacked, version, isOneNewer));
         yield return Wait.For(keeping);
         if (!keeping.Result)
         {
@@ -143,6 +143,14 @@ public static partial class VEPlayerData
             yield break;
         }
         chosen(staysHere == true);
+
+        // Returns null if neither copy descends from the other.
+        bool? StaysHere()
+        {
+            if (!hasRecord || BackupArchive.IsNewer(unpacked, folder))
+                return false;
+            return BackupArchive.IsNewer(folder, unpacked) ? true : null;
+        }
     }
 
     /// <summary>
