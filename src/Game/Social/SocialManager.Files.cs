@@ -5,6 +5,8 @@ namespace Quorvanel;
 /// </summary>
 public static partial class SocialManager
 {
+    internal const string UploadedProfileName = "profile_uploaded.dat";
+
     private static readonly DateTime _minTime = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private static readonly Dictionary<string, SocialFriendMessages> _messages = [];
@@ -30,7 +32,7 @@ public static partial class SocialManager
 
     public static string PATH_SOCIAL_DATA => Path.Combine(SocialFolder, "data.dat");
 
-    public static string PATH_SOCIAL_PROFILE_UPLOADED => Path.Combine(SocialFolder, "profile_uploaded.dat");
+    public static string PATH_SOCIAL_PROFILE_UPLOADED => Path.Combine(SocialFolder, UploadedProfileName);
 
     private static string SocialFolder => Path.Combine(VEPlayerData.SessionPath, "social");
 

@@ -102,6 +102,9 @@ public sealed class RestoreTests : IDisposable
         var folder = PlayAndLogOut();
         var elsewhere = Path.Combine(Folders.Data, "elsewhere");
         Computer.Copy(folder, elsewhere);
+        // As the game does there after the login.
+        File.Delete(Path.Combine(elsewhere, "backed_up_on"));
+        VEPath.WriteText(Path.Combine(elsewhere, "social", "profile_uploaded.dat"), "");
         Upload(elsewhere);
         _scene.Finish(VEPlayerData.LoadPlayerData());
         VEPlayerData.Name = "newer";

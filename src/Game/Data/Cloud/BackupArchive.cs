@@ -151,8 +151,10 @@ public static class BackupArchive
     /// <summary>Returns the version that any folder with the same content has, whenever and wherever it is backed up.</summary>
     private static string HashContent(string folder)
     {
+        // The uploaded profile does not count: the lobby also stores it for a player who only looks around.
         var files = FilesIn(folder)
-            .Where(file => Path.GetFileName(file) is not (FolderVersions.ListName or FolderVersions.UnchangedName))
+            .Where(file => Path.GetFileName(file)
+                is not (FolderVersions.ListName or FolderVersions.UnchangedName or SocialManager.UploadedProfileName))
             .Select(file => $"{NameIn(folder, file)} {RequestSigner.Hash(File.ReadAllBytes(file))}");
         return RequestSigner.Hash(Encoding.UTF8.GetBytes(string.Join('\n', files.Order(StringComparer.Ordinal))));
     }
