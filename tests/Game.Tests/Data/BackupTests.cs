@@ -53,6 +53,19 @@ public sealed class BackupTests : IDisposable
     }
 
     [Fact]
+    public void ABackupOfVersion714IsNewerThanTheFolderThatItContained()
+    {
+        Write("player/data.dat", [1]);
+        Write("player/social/profile_uploaded.dat", [2]);
+        Write("backup/versions", "1a6ec5fbf879c5ade0562f1b9ec16f0bc9f155941b2a63a43e7bb166bdc00392"u8.ToArray());
+
+        Assert.True(BackupArchive.IsNewer(PathOf("backup"), PathOf("player")));
+
+        Write("player/data.dat", [3]);
+        Assert.False(BackupArchive.IsNewer(PathOf("backup"), PathOf("player")));
+    }
+
+    [Fact]
     public void AnInterruptedRestorationIsFinishedAtTheNextStart()
     {
         Write("player/data.dat", [1]);

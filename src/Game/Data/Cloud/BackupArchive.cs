@@ -27,7 +27,7 @@ public static class BackupArchive
         void Create()
         {
             // Its list of versions distinguishes the archive from earlier ones, which contain local times.
-            FolderVersions.Add(folder, [HashContent(folder)]);
+            FolderVersions.Add(folder, HashContent(folder));
             using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
             {
                 foreach (var file in FilesIn(folder))
@@ -57,9 +57,9 @@ public static class BackupArchive
     /// <summary>Whether a folder descends from the present content of another one, so that it may replace that.</summary>
     public static bool IsNewer(string folder, string other)
     {
-        var (versions, content) = (FolderVersions.Read(folder), "");
+        var (versions, isKnown) = (FolderVersions.Read(folder), false);
         return versions.Contains(FolderVersions.GetUnchanged(other))
-            || (Try(() => content = HashContent(other)) && versions.Contains(content));
+            || (Try(() => isKnown = versions.Intersect(HashContent(other)).Any()) && isKnown);
     }
 
     /// <summary>
@@ -148,15 +148,19 @@ public static class BackupArchive
 
     private static string NameIn(string folder, string file) => Path.GetRelativePath(folder, file).Replace('\\', '/');
 
-    /// <summary>Returns the version that any folder with the same content has, whenever and wherever it is backed up.</summary>
-    private static string HashContent(string folder)
+    /// <summary>
+    /// Returns the versions that any folder with the same content has, whenever and wherever it is backed up. The first one is without
+    /// the uploaded profile, which the lobby also stores for a player who only looks around. Version 7.14 only knows the second one.
+    /// </summary>
+    private static string[] HashContent(string folder)
     {
-        // The uploaded profile does not count: the lobby also stores it for a player who only looks around.
         var files = FilesIn(folder)
-            .Where(file => Path.GetFileName(file)
-                is not (FolderVersions.ListName or FolderVersions.UnchangedName or SocialManager.UploadedProfileName))
-            .Select(file => $"{NameIn(folder, file)} {RequestSigner.Hash(File.ReadAllBytes(file))}");
-        return RequestSigner.Hash(Encoding.UTF8.GetBytes(string.Join('\n', files.Order(StringComparer.Ordinal))));
+            .Where(file => Path.GetFileName(file) is not (FolderVersions.ListName or FolderVersions.UnchangedName))
+            .Select(file => $"{NameIn(folder, file)} {RequestSigner.Hash(File.ReadAllBytes(file))}")
+            .Order(StringComparer.Ordinal).ToArray();
+        return [Hash(files.Where(file => !file.Contains(SocialManager.UploadedProfileName))), Hash(files)];
+
+        static string Hash(IEnumerable<string> lines) => RequestSigner.Hash(Encoding.UTF8.GetBytes(string.Join('\n', lines)));
     }
 
     private static void AddFile(ZipArchive archive, string path, string name)

@@ -16,7 +16,8 @@ public static class FolderVersions
     internal const string ListName = "versions", OlderListPrefix = "backups_";
 
     /// <summary>
-    /// The maximum number of names, which are sent in a header. Each backup adds two. Who is further behind is asked which copy to keep.
+    /// The maximum number of names, which are sent in a header. Each backup adds up to three. Who is further behind is asked which copy
+    /// to keep.
     /// </summary>
     private const int MaxVersions = 200;
 
